@@ -57,7 +57,7 @@ public sealed class HallTests : ServedTest
             Assert.Equal(moment, hall.Elapsed, 0.002f);
             Assert.Equal(played.lights, now.lights);
             Assert.Equal(played.bodies.Length, now.bodies.Length);
-            Assert.InRange(played.bodies.Zip(now.bodies).Max(static it => MathF.Abs(it.First - it.Second)), 0, 0.01f);
+            Assert.InRange(played.bodies.Zip(now.bodies).Max(static it => MathF.Abs(it.First - it.Second)), 0, 0.004f);
         }
     }
 
