@@ -6,9 +6,10 @@ namespace Velmo.Engine;
 /// What one camera draws in a frame. Renderers add to it in any sequence; <see cref="Order"/> says where their things stand. It is kept
 /// and filled anew each frame, so adding allocates nothing once it has grown.
 /// </summary>
-public sealed partial class DrawList
+/// <param name="room">For so many vertices without growing.</param>
+public sealed partial class DrawList(int room = 1024)
 {
-    private Vertex[] vertices = new Vertex[1024];
+    private Vertex[] vertices = new Vertex[room];
     private int vertexCount;
     private int[] indices = new int[256];
     private int indexCount;

@@ -57,9 +57,9 @@ public sealed partial class Graphics
     public void WarmUp(Shader shader, bool withMasks = false, ShaderUse use = ShaderUse.Everything)
     {
         if (Device is null) return;
-        if (use == ShaderUse.Stage)
+        if (use is ShaderUse.Stage or ShaderUse.Particles)
         {
-            WarmUpMeshes(shader);
+            WarmUpOnStage(shader, use);
             return;
         }
 
@@ -95,13 +95,21 @@ public sealed partial class Graphics
         page.DestroyImmediate();
     }
 
-    private void WarmUpMeshes(Shader shader)
+    private void WarmUpOnStage(Shader shader, ShaderUse use)
     {
         var material = new Material(shader);
         RenderTexture second = new(1, 1), third = new(1, 1), one = new(1, 1), three = new(1, 1) { Beside = [second, third] };
         passList.Clear();
-        passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
-        passList.AddSkinnedMesh(new Mesh(), 1, material).Clear();
+        if (use == ShaderUse.Stage)
+        {
+            passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
+            passList.AddSkinnedMesh(new Mesh(), 1, material).Clear();
+        }
+        else
+        {
+            passList.AddQuads(Texture.White, 1, material);
+        }
+
         foreach (RenderTexture nowhere in (RenderTexture[])[one, three])
         {
             Device!.SetTarget(nowhere, 1, 1);

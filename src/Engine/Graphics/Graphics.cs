@@ -3,7 +3,8 @@ namespace Velmo.Engine;
 /// <summary>Everything the running game draws with. Without a device the same components run and nothing is drawn.</summary>
 public sealed partial class Graphics
 {
-    private readonly DrawList list = new();
+    /// <summary>Sparks and paper that fly up in the middle of a song find room.</summary>
+    private readonly DrawList list = new(room: 4096);
     private readonly List<Camera> due = [];
 
     public GraphicsDevice? Device { get; set; }

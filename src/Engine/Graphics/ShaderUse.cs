@@ -14,4 +14,7 @@ public enum ShaderUse
 
     /// <summary>Meshes, with bones and without, that a camera sees in perspective and paints into one picture or into three at once.</summary>
     Stage,
+
+    /// <summary>Pictures that fly about among those meshes.</summary>
+    Particles,
 }

@@ -42,6 +42,13 @@ public abstract partial class Motion
         return this;
     }
 
+    /// <summary>Another length than it was made with, for one that is restarted.</summary>
+    public Motion Lasting(float seconds)
+    {
+        Duration = Math.Max(0, seconds);
+        return this;
+    }
+
     /// <summary>Without it: <see cref="Ease.OutQuad"/>.</summary>
     public Motion With(Ease ease) => With(Easing.Curve(ease));
 

@@ -7,6 +7,9 @@ public sealed unsafe partial class GraphicsDevice
     private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", FirstBone = "_FirstBone", FirstCopy = "_FirstCopy", PoseRows = "_PoseRows";
     private static readonly ValueName MainTexture = "_MainTex";
 
+    /// <summary>As many as most frames have, so that none of them has to make room.</summary>
+    private const int FewestQuads = 1024;
+
     private readonly ShaderValues engineValues = new();
     private uint quadBuffer;
     private int quadRoom;
@@ -125,7 +128,7 @@ public sealed unsafe partial class GraphicsDevice
     private void GrowQuads(int vertexCount)
     {
         if (quadRoom * 4 >= vertexCount) return;
-        quadRoom = Math.Max(vertexCount / 4 + 1, quadRoom * 2);
+        quadRoom = Math.Max(FewestQuads, Math.Max(vertexCount / 4 + 1, quadRoom * 2));
         int[] corners = new int[quadRoom * 6];
         for (int quad = 0; quad < quadRoom; quad++) Batcher.WriteQuad(corners.AsSpan(quad * 6), quad * 4);
         if (quadBuffer == 0) quadBuffer = gl.GenBuffer();

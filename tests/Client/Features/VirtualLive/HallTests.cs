@@ -83,6 +83,19 @@ public sealed class HallTests : ServedTest
         ItemEffect[] Seen() => [.. game.FindAll<ItemEffect>()];
     }
 
+    [Fact]
+    public void Light_sets_out_from_where_its_last_way_leads_and_may_be_late()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "-11" });
+        AwaitHall(game);
+        StageManager stage = hall!.stage;
+        stage.UpdateStageAmbientLight(Color.White, 1, duration: 5, startTime: 0);
+        stage.UpdateStageAmbientLight(Color.Black, 3, duration: 2, startTime: 1);
+        Assert.InRange(stage.AmbientLight.Intensity, 2, 2.9f);
+        game.Wait(1.1);
+        Assert.Equal((Color.Black, 3), (stage.AmbientLight.AmbientColor, stage.AmbientLight.Intensity));
+    }
+
     /// <summary>In front of oneself and behind, near and farther off.</summary>
     [Fact]
     public void Names_of_those_near_by_read_rightly_and_are_small()

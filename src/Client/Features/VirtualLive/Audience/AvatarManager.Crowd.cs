@@ -15,6 +15,7 @@ public sealed partial class AvatarManager
     private SceneObject root = null!;
     private FarAvatarGroup? farAvatarGroup;
     private AudienceLight light = null!;
+    private Dictionary<int, PenlightColorData> colors = [];
     private int? currentStageId;
 
     public void Setup(VirtualLiveController controller, SceneObject parent)
@@ -26,6 +27,8 @@ public sealed partial class AvatarManager
 
     public void Load()
     {
+        colors = (MasterDataManager.Instance.GetMasterPenlightColorMap() ?? []).ToDictionary(static it => it.Key, static it => new PenlightColorData(it.Value));
+        foreach (PenlightColorData color in colors.Values) _ = color.MasterPenlightColor.Color; // No song waits until a colour's code is read.
         if (AssetBundleNames.ExistsBundleFile(AssetBundleNames.GetVirtualLiveAvatarBundleName(FarAvatarGroup.BodyBundle)))
         {
             FarAvatarGroup crowd = new SceneObject("FarAvatarGroup", root).AddComponent<FarAvatarGroup>();
@@ -87,7 +90,7 @@ public sealed partial class AvatarManager
     /// <inheritdoc cref="FarAvatarGroup.ChangePenlightColor"/>
     public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset, float late)
     {
-        PenlightColorData color = PenlightColorData.Get(colorId);
+        PenlightColorData color = colors.GetValueOrDefault(colorId, PenlightColorData.OffMode);
         farAvatarGroup?.ChangePenlightColor(color, start, end, offset, late);
         foreach (IVirtualLivePlayer player in controller.PlayerManager.Players)
         {

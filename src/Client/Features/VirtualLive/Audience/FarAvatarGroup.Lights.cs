@@ -6,22 +6,23 @@ public sealed partial class FarAvatarGroup
     private const int ColorSeed = 0;
 
     private readonly (double Time, Color Color)[] lateColors = new (double, Color)[CloneModelCount];
+    private readonly (float Share, float Slowness)[] chances = DrawChances();
     private readonly Color[] ownColors = new Color[CloneModelCount];
     private double nextColor = double.PositiveInfinity;
 
-    /// <summary>A part of all: everybody draws the same number each time, so that two parts beside each other never meet.</summary>
+    /// <summary>A part of all: everybody keeps the number that they drew first, so that two parts beside each other never meet.</summary>
     /// <param name="offset">The slowest need so many seconds.</param>
     /// <param name="late">Seconds since they should have begun.</param>
     public void ChangePenlightColor(PenlightColorData colorData, float start, float end, float offset, float late = 0)
     {
-        var random = new RandomNumbers(ColorSeed);
         Color color = colorData.Off ? Color.Black : colorData.MasterPenlightColor.Color;
         for (int i = 0; i < CloneModelCount; i++)
         {
-            float share = random.Range(0f, 1), delay = random.Range(0f, 1) * offset;
+            (float share, float slowness) = chances[i];
             if (share < start || share > end) continue;
-            lateColors[i] = (now - late + delay, color);
-            nextColor = Math.Min(nextColor, now - late + delay);
+            double time = now - late + slowness * offset;
+            lateColors[i] = (time, color);
+            nextColor = Math.Min(nextColor, time);
         }
 
         ChangeLateColors();
@@ -35,6 +36,14 @@ public sealed partial class FarAvatarGroup
         Array.Clear(lateColors);
         nextColor = double.PositiveInfinity;
         for (int i = 0; i < CloneModelCount; i++) audience.Change(i, audience.People[i] with { Left = ownColors[i], Right = ownColors[i] });
+    }
+
+    private static (float Share, float Slowness)[] DrawChances()
+    {
+        var random = new RandomNumbers(ColorSeed);
+        var drawn = new (float, float)[CloneModelCount];
+        for (int i = 0; i < drawn.Length; i++) drawn[i] = (random.Range(0f, 1), random.Range(0f, 1));
+        return drawn;
     }
 
     private void ChangeLateColors()

@@ -140,6 +140,7 @@ public sealed partial class VirtualLiveController : BaseController
     {
         SoundManager.Instance.StopBGM(MusicFade);
         ShaderPreloader.PreloadShadersInLive();
+        ShaderPreloader.WarmUpWhenNotLoaded(ShaderPreloader.GetResourcesShaderVariantCollection("Hall"));
         await vlResource.Load();
         await Task.WhenAll(BootData.SoundBundles.Select(LoadSounds));
         StopWhenLeft();

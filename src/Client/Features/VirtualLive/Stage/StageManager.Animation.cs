@@ -16,15 +16,23 @@ public sealed partial class StageManager
         _ => AnimationTarget.StageDecorationModel3,
     };
 
-    /// <summary>Clips whose names begin with the same two words take turns on a layer.</summary>
+    /// <summary>Clips whose names begin with the same two words take turns on a layer. All are made known before the song: it only has to play them.</summary>
     public void SetAnimationLayer(AnimationTarget target, IEnumerable<string> bundleNames)
     {
-        string[] keys = [.. bundleNames.Select(static name => name.Split('_')).Where(static words => words.Length > 1).Select(static words => $"{words[0]}_{words[1]}_").Distinct()];
+        string[] names = [.. bundleNames.Distinct()], keys = [.. names.Select(static name => name.Split('_')).Where(static words => words.Length > 1).Select(static words => $"{words[0]}_{words[1]}_").Distinct()];
         if (keys.Length > MaxAnimationLayer) LogUtility.LogError("AnimationLayerが最大値を超えています.");
         (layerKeysDict[target], playingAnimationDict[target]) = (keys, new IRhythmEvent?[keys.Length]);
+        foreach (string name in names)
+            if (GetAnimationLayer(name, keys) is >= 0 and < MaxAnimationLayer and int layer && controller.vlResource.GetStageAnimation(target == AnimationTarget.ExtensionModel, name) is { } clip)
+                playableAnimatorDict[target].RegisterAnimationClip(layer, clip, name);
     }
 
-    public static int GetAnimationLayer(string bundleName, string[] keys) => Array.FindIndex(keys, key => bundleName.StartsWith(key, StringComparison.Ordinal));
+    public static int GetAnimationLayer(string bundleName, string[] keys)
+    {
+        for (int layer = 0; layer < keys.Length; layer++)
+            if (bundleName.StartsWith(keys[layer], StringComparison.Ordinal)) return layer;
+        return -1;
+    }
 
     public void PlayAnimation(AnimationTarget target, IRhythmEvent rhythmEvent)
     {
@@ -36,9 +44,8 @@ public sealed partial class StageManager
             return;
         }
 
-        if (controller.vlResource.GetStageAnimation(target == AnimationTarget.ExtensionModel, name) is not { } clip) return;
         PlayableAnimator player = playableAnimatorDict[target];
-        if (!player.ExistsAnimation(name)) player.RegisterAnimationClip(layer, clip, name);
+        if (!player.ExistsAnimation(name)) return;
         player.ChangeAnimation(layer, name, rhythmEvent.Fade);
         playingAnimationDict[target][layer] = rhythmEvent;
     }

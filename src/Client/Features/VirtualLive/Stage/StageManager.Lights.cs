@@ -4,8 +4,13 @@ namespace Velmo;
 
 public sealed partial class StageManager
 {
-    private readonly Motion?[] characterAmbientTween = new Motion?[Slots], characterRimTween = new Motion?[Slots];
-    private Motion? globalIntensityTween, stageAmbientTween, brightnessIntensityTween, globalSpotLightTween, fogTween;
+    private readonly StageFade<(Color Color, float Intensity)>[] characterAmbientFades = new StageFade<(Color, float)>[Slots];
+    private readonly StageFade<Color>[] characterRimFades = new StageFade<Color>[Slots];
+    private Action? completeFades;
+    private StageFade<(Color Color, float Intensity)> ambientFade = null!;
+    private StageFade<float> intensityFade = null!, glowFade = null!;
+    private StageFade<(Color Color, float Near, float Far)> fogFade = null!;
+    private StageFade<(Color Color, Vector3 Place, float Near, float Far)> spotLightFade = null!;
     private VelmoGlobalSettings globalSettings = null!;
 
     public VelmoDirectionalLight DirectionalLight { get; private set; } = null!;
@@ -26,68 +31,30 @@ public sealed partial class StageManager
 
     /// <summary>All light of stage and hall.</summary>
     /// <param name="duration">Seconds.</param>
-    public void UpdateGlobalIntensity(float intensity, float duration)
-    {
-        float from = Begin(ref globalIntensityTween, () => globalSettings.Intensity);
-        globalIntensityTween = Fade(duration, 0, t => globalSettings.Intensity = float.Lerp(from, intensity, t));
-    }
+    public void UpdateGlobalIntensity(float intensity, float duration) => intensityFade.To(intensity, duration, 0);
 
     /// <param name="startTime">Seconds by which it is late.</param>
     /// <inheritdoc cref="UpdateGlobalIntensity"/>
-    public void UpdateStageAmbientLight(Color color, float intensity, float duration, float startTime)
-    {
-        (Color Color, float Intensity) from = Begin(ref stageAmbientTween, () => (AmbientLight.AmbientColor, AmbientLight.Intensity));
-        stageAmbientTween = Fade(duration, startTime, t =>
-            (AmbientLight.AmbientColor, AmbientLight.Intensity) = (Color.Lerp(from.Color, color, t), float.Lerp(from.Intensity, intensity, t)));
-    }
+    public void UpdateStageAmbientLight(Color color, float intensity, float duration, float startTime) => ambientFade.To((color, intensity), duration, startTime);
 
     /// <summary>Whatever shines by itself: windows, lamps, the moon.</summary>
     /// <inheritdoc cref="UpdateStageAmbientLight"/>
-    public void UpdateStageGrowLight(float intensity, float duration, float startTime)
-    {
-        float from = Begin(ref brightnessIntensityTween, () => AmbientLight.GlowIntensity);
-        brightnessIntensityTween = Fade(duration, startTime, t => AmbientLight.GlowIntensity = float.Lerp(from, intensity, t));
-    }
+    public void UpdateStageGrowLight(float intensity, float duration, float startTime) => glowFade.To(intensity, duration, startTime);
 
     /// <inheritdoc cref="UpdateStageAmbientLight"/>
-    public void UpdateCharacterAmbientLight(Color color, float intensity, int slot, float duration, float startTime)
-    {
-        if (GetCharacterAmbientLight(slot) is not { } light) return;
-        (Color Color, float Intensity) from = Begin(ref characterAmbientTween[slot], () => (light.Color, light.Intensity));
-        characterAmbientTween[slot] = Fade(duration, startTime, t =>
-            (light.Color, light.Intensity) = (Color.Lerp(from.Color, color, t), float.Lerp(from.Intensity, intensity, t)));
-    }
+    public void UpdateCharacterAmbientLight(Color color, float intensity, int slot, float duration, float startTime) =>
+        characterAmbientFades.ElementAtOrDefault(slot)?.To((color, intensity), duration, startTime);
 
     /// <inheritdoc cref="UpdateStageAmbientLight"/>
-    public void UpdateCharacterRimLight(Color color, int slot, float duration, float startTime)
-    {
-        if (GetCharacterRimLight(slot) is not { } light) return;
-        Color from = Begin(ref characterRimTween[slot], () => light.Color);
-        characterRimTween[slot] = Fade(duration, startTime, t => light.Color = Color.Lerp(from, color, t));
-    }
+    public void UpdateCharacterRimLight(Color color, int slot, float duration, float startTime) => characterRimFades.ElementAtOrDefault(slot)?.To(color, duration, startTime);
 
     /// <inheritdoc cref="UpdateGlobalIntensity"/>
-    public void UpdateFog(Color color, float near, float far, float duration)
-    {
-        (Color Color, float Start, float End) from = Begin(ref fogTween, () => (globalSettings.FogColor, globalSettings.FogStart, globalSettings.FogEnd));
-        fogTween = Fade(duration, 0, t => (globalSettings.FogColor, globalSettings.FogStart, globalSettings.FogEnd) =
-            (Color.Lerp(from.Color, color, t), float.Lerp(from.Start, near, t), float.Lerp(from.End, far, t)));
-    }
+    public void UpdateFog(Color color, float near, float far, float duration) => fogFade.To((color, near, far), duration, 0);
 
     /// <param name="offset">Seconds by which it is late.</param>
     /// <inheritdoc cref="UpdateGlobalIntensity"/>
-    public void UpdateGlobalSpotLight(Color outerColor, Vector3 position, float radiusNear, float radiusFar, float duration, float offset)
-    {
-        VelmoGlobalSpotLight light = GlobalSpotLight;
-        (Color Color, Vector3 Place, float Near, float Far) from =
-            Begin(ref globalSpotLightTween, () => (light.OuterColor, light.Transform.LocalPosition, light.RadiusNear, light.RadiusFar));
-        globalSpotLightTween = Fade(duration, offset, t =>
-        {
-            (light.OuterColor, light.RadiusNear, light.RadiusFar) =
-                (Color.Lerp(from.Color, outerColor, t), float.Lerp(from.Near, radiusNear, t), float.Lerp(from.Far, radiusFar, t));
-            light.Transform.LocalPosition = Vector3.Lerp(from.Place, position, t);
-        });
-    }
+    public void UpdateGlobalSpotLight(Color outerColor, Vector3 position, float radiusNear, float radiusFar, float duration, float offset) =>
+        spotLightFade.To((outerColor, position, radiusNear, radiusFar), duration, offset);
 
     private static string AmbientNameOf(int slot) => string.Create(CultureInfo.InvariantCulture, $"Character{slot}AmbientLight");
 
@@ -105,12 +72,47 @@ public sealed partial class StageManager
             CharacterAmbientLights[AmbientNameOf(slot)] = GraphicsUtility.CreateCharacterAmbientLight(slot, Root);
             CharacterRimLights[RimNameOf(slot)] = GraphicsUtility.CreateCharacterRimLight(slot, Root);
         }
+
+        CreateFades();
+    }
+
+    private void CreateFades()
+    {
+        VelmoGlobalSettings all = globalSettings;
+        VelmoAmbientLight air = AmbientLight;
+        VelmoGlobalSpotLight spot = GlobalSpotLight;
+        intensityFade = Add(() => all.Intensity, it => all.Intensity = it, float.Lerp);
+        glowFade = Add(() => air.GlowIntensity, it => air.GlowIntensity = it, float.Lerp);
+        ambientFade = Add(() => (air.AmbientColor, air.Intensity), it => (air.AmbientColor, air.Intensity) = it, Mix);
+        fogFade = Add(
+            () => (all.FogColor, all.FogStart, all.FogEnd), it => (all.FogColor, all.FogStart, all.FogEnd) = it,
+            static (a, b, t) => (Color.Lerp(a.FogColor, b.FogColor, t), float.Lerp(a.FogStart, b.FogStart, t), float.Lerp(a.FogEnd, b.FogEnd, t)));
+        spotLightFade = Add(
+            () => (spot.OuterColor, spot.Transform.LocalPosition, spot.RadiusNear, spot.RadiusFar),
+            it => (spot.OuterColor, spot.Transform.LocalPosition, spot.RadiusNear, spot.RadiusFar) = it,
+            static (a, b, t) => (Color.Lerp(a.OuterColor, b.OuterColor, t), Vector3.Lerp(a.LocalPosition, b.LocalPosition, t), float.Lerp(a.RadiusNear, b.RadiusNear, t), float.Lerp(a.RadiusFar, b.RadiusFar, t)));
+        for (int slot = 0; slot < Slots; slot++)
+        {
+            VelmoCharacterAmbientLight ambient = GetCharacterAmbientLight(slot)!;
+            VelmoCharacterRimLight rim = GetCharacterRimLight(slot)!;
+            characterAmbientFades[slot] = Add(() => (ambient.Color, ambient.Intensity), it => (ambient.Color, ambient.Intensity) = it, Mix);
+            characterRimFades[slot] = Add(() => rim.Color, it => rim.Color = it, Color.Lerp);
+        }
+    }
+
+    private static (Color Color, float Intensity) Mix((Color Color, float Intensity) a, (Color Color, float Intensity) b, float share) =>
+        (Color.Lerp(a.Color, b.Color, share), float.Lerp(a.Intensity, b.Intensity, share));
+
+    private StageFade<T> Add<T>(Func<T> read, Action<T> show, Func<T, T, float, T> mix)
+    {
+        var fade = new StageFade<T>(Root, read, show, mix);
+        completeFades += fade.Complete;
+        return fade;
     }
 
     private void ResetLights()
     {
-        foreach (Motion? tween in (IEnumerable<Motion?>)[globalIntensityTween, stageAmbientTween, brightnessIntensityTween, globalSpotLightTween, fogTween, .. characterAmbientTween, .. characterRimTween])
-            tween?.Kill(complete: true);
+        completeFades?.Invoke();
         globalSettings.ResetFog();
         DirectionalLight.Reset();
         AmbientLight.Reset();
@@ -118,13 +120,4 @@ public sealed partial class StageManager
         foreach (VelmoCharacterAmbientLight light in CharacterAmbientLights.Values) light.Reset();
         foreach (VelmoCharacterRimLight light in CharacterRimLights.Values) light.Reset();
     }
-
-    /// <summary>A fade that is under way jumps to its end; the next one begins there.</summary>
-    private static T Begin<T>(ref Motion? running, Func<T> read)
-    {
-        running?.Kill(complete: true);
-        return read();
-    }
-
-    private Motion Fade(float duration, float late, Action<float> show) => Motion.To(static () => 0f, show, 1, duration).On(Root).Since(late);
 }
