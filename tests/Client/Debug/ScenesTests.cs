@@ -43,7 +43,7 @@ public sealed class ScenesTests : IDisposable
         }
 
         Log.Written -= Listen;
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
     [Fact]

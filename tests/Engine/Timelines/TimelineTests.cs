@@ -101,7 +101,7 @@ public sealed class TimelineTests : GameTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    private static TimelineAsset Read(string text) => TimelineFile.Read(new FolderAssets(Path.GetTempPath()), "show", Encoding.UTF8.GetBytes(text));
+    private static TimelineAsset Read(string text) => TimelineFile.Read(new FolderAssets("nothing"), "show", Encoding.UTF8.GetBytes(text));
 
     private void Play(string text)
     {

@@ -74,7 +74,7 @@ public sealed class DanceTrackTests : ClientTest
 
     private void Play(string score)
     {
-        director.Timeline = TimelineFile.Read(new FolderAssets(Path.GetTempPath()), "dance", Encoding.UTF8.GetBytes(score));
+        director.Timeline = TimelineFile.Read(new FolderAssets("nothing"), "dance", Encoding.UTF8.GetBytes(score));
         director.Play();
     }
 
