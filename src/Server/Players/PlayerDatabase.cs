@@ -15,9 +15,7 @@ internal sealed partial class PlayerDatabase : IDisposable
     /// <summary>Of the <see cref="SqliteException"/> that says so.</summary>
     public const int FullDiskCode = 13;
 
-    /// <remarks>Pages are large, since a song's end writes some forty kilobytes. A file that is there keeps its own.</remarks>
     private const string Schema = """
-        PRAGMA page_size = 16384;
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         PRAGMA foreign_keys = ON;
