@@ -73,14 +73,20 @@ public sealed class StoryLibraryTests : ServedTest
         var alive = new AliveThings[4];
         for (int i = 0; i < alive.Length; i++)
         {
-            foreach (string seen in (string[])["Specials", "Vokari and Fernhouse", "Low Water"])
+            foreach (string word in (string[])["A Channel for Everyone", "Vokari and Fernhouse"])
             {
-                game.UntilSeen(seen);
+                game.UntilSeen(word);
                 game.Wait(1);
-                if (seen == "Low Water") break;
-                game.Press(Key.Down); // Left and right belong to the gallery.
+                game.Until(() =>
+                {
+                    game.Press(Key.Tab);
+                    return game.FindAll<KeyFinger>().Single().Held?.GetComponentsInChildren<Text>().Exists(text => text.Content == word) == true;
+                });
                 game.Press(Key.Enter);
             }
+
+            game.UntilSeen("The Last of the Wind");
+            game.Wait(1);
 
             for (int steps = 0; steps < 2; steps++)
             {
