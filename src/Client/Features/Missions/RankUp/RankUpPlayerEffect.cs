@@ -2,6 +2,7 @@ namespace Velmo;
 
 public sealed class RankUpPlayerEffect : RankUpEffect
 {
+    [Part] private readonly SceneObject liveBonus = null!;
     [Part] private readonly CustomText beforeLiveBonus = null!;
     [Part] private readonly CustomText afterLiveBonus = null!;
 
@@ -9,6 +10,7 @@ public sealed class RankUpPlayerEffect : RankUpEffect
     {
         singer.Setup();
         ShowRise(beforeRank, afterRank);
+        liveBonus.SetActive(beforeBonus != afterBonus);
         (beforeLiveBonus.Content, afterLiveBonus.Content) = ($"{beforeBonus}", $"{afterBonus}");
     }
 }

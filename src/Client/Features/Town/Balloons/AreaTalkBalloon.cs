@@ -3,13 +3,16 @@ namespace Velmo;
 /// <summary>A line that somebody in the town says: it pops up over them, is written letter by letter, stays a while and is gone.</summary>
 public sealed class AreaTalkBalloon : Component
 {
+    /// <summary>Left free below the window's upper edge.</summary>
+    public const float HeaderHeight = 130;
+
     private const float PopTime = 0.2f, FadeTime = 0.2f, LetterTime = 0.075f, LeastWidth = 256;
 
     /// <summary>Seconds to read a line: these, and more for each letter.</summary>
     private const float LeastTime = 2.5f, TimeOfLetter = 0.15f;
 
-    /// <summary>Left free at the window's edges, below the header, and beside the tail.</summary>
-    private const float EdgeGap = 24, HeaderHeight = 130, TailGap = 56;
+    /// <summary>Left free at the window's edges, and beside the tail.</summary>
+    private const float EdgeGap = 24, TailGap = 56;
 
     [Part] private readonly CustomButton button = null!;
     [Part] private readonly RectTransform tail = null!;

@@ -14,6 +14,9 @@ public sealed class AreaChangeIconHUD : Component
 
     private const float BarHeight = 8, HalfBar = BarHeight / 2;
 
+    /// <summary>Over the middle of the sign: where the pole begins, and how long it is where there is room for it.</summary>
+    private const float PoleFoot = 44, PoleHeight = 124;
+
     /// <summary>So far from the right edge stand the signs of home.</summary>
     private const float SignsWidth = 740;
 
@@ -71,15 +74,18 @@ public sealed class AreaChangeIconHUD : Component
         infoTweenAlpha.Play(TweenBase.PlayDirection.Back);
     }
 
-    /// <summary>At a place of the screen. The name unrolls to the left where there are signs at the right.</summary>
+    /// <summary>At a place of the screen. The name unrolls to the left where there are signs at the right, and stays below the header.</summary>
     public void Follow(Vector3 place)
     {
         Transform.Position = place;
         float width = areaNameImage.RectTransform.Size.X;
         bool isLeft = Transform.LocalPosition.X + width > ScreenManager.Instance.ContentSize.X / 2 - SignsWidth;
         sideBar.LocalScale = new Vector3(isLeft ? -1 : 1, 1, 1);
-        sideBar.AnchoredPosition = sideBar.AnchoredPosition with { X = isLeft ? HalfBar : -HalfBar };
-        nameButton.AnchoredPosition = nameButton.AnchoredPosition with { X = isLeft ? -HalfBar - width : HalfBar };
+        float room = ScreenManager.Instance.ContentSize.Y / 2 - AreaTalkBalloon.HeaderHeight - Transform.LocalPosition.Y - PoleFoot - nameButton.Size.Y;
+        float pole = Math.Clamp(room, 0, PoleHeight);
+        verticalBar.RectTransform.Size = new Vector2(BarHeight, pole);
+        sideBar.AnchoredPosition = new Vector2(isLeft ? HalfBar : -HalfBar, PoleFoot + pole);
+        nameButton.AnchoredPosition = new Vector2(isLeft ? -HalfBar - width : HalfBar, PoleFoot + pole + HalfBar);
     }
 
     public void FadeOut(float duration) => masterCanvasGroup.FadeTo(0, duration);

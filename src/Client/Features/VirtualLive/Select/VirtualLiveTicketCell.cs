@@ -19,7 +19,7 @@ public sealed class VirtualLiveTicketCell : ListViewItem
         banner.Load(AssetBundleNames.GetVirtualLiveBannerBundleName(picture), picture);
         nameText.Content = live.Live.name ?? "";
         singersText.Content = live.Singers;
-        timeText.Content = VirtualLiveSelectData.TellTime(live.Schedule.startAt);
+        timeText.Content = live.Status == LiveScheduleStatus.live ? live.TimeLeft : VirtualLiveSelectData.TellTime(live.Schedule.startAt);
         timeText.Color = isChosen ? ColorUtility.FONT_COLOR_PINK : ColorUtility.FONT_COLOR_BLACK;
     }
 
