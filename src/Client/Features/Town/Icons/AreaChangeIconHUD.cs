@@ -85,7 +85,7 @@ public sealed class AreaChangeIconHUD : Component
         float pole = Math.Clamp(room, 0, PoleHeight);
         verticalBar.RectTransform.Size = new Vector2(BarHeight, pole);
         sideBar.AnchoredPosition = new Vector2(isLeft ? HalfBar : -HalfBar, PoleFoot + pole);
-        nameButton.AnchoredPosition = new Vector2(isLeft ? -HalfBar - width : HalfBar, PoleFoot + pole + HalfBar);
+        nameButton.AnchoredPosition = new Vector2(isLeft ? -HalfBar - width : HalfBar, PoleFoot + pole + HalfBar) + nameButton.Pivot * nameButton.Size;
     }
 
     public void FadeOut(float duration) => masterCanvasGroup.FadeTo(0, duration);
