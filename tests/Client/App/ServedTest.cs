@@ -44,7 +44,8 @@ public abstract class ServedTest : IDisposable
         OpenScene(nameof(Gallery), new() { ["page"] = page, ["player"] = player }, built);
 
     /// <summary>Opens a scene for developers whose player the server makes.</summary>
-    private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values, string? built = null)
+    /// <param name="meanwhile">Happens in each frame until the scene is there.</param>
+    private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values, string? built = null, Action? meanwhile = null)
     {
         StartServerWithContent(built);
         DemoContent.AddPlayer = name =>
@@ -55,7 +56,11 @@ public abstract class ServedTest : IDisposable
         PlayedGame game = Play(scene, values: values);
         try
         {
-            game.Until(() => !game.IsPreparing);
+            game.Until(() =>
+            {
+                meanwhile?.Invoke();
+                return !game.IsPreparing;
+            });
             return game;
         }
         catch

@@ -43,6 +43,17 @@ public sealed class VirtualLiveRoomTests : RoomsTest
         Assert.Equal($"Ann1 Bob2 {Manager.MyPlayer.NickName}3", Told[^2]);
         Assert.Equal([0, 4, 5], layer.GetPartyInfo(updateDummyPosition: true).Members[3..6].Select(member => member.PositionIndex));
         Assert.Equal(17, layer.GetPlayerInfo(ann.Me).CardId);
+
+        // Both choose before they hear of each other, and she was faster.
+        Manager.IsReceiveMessage = false;
+        foreach (RoomPlayer player in (RoomPlayer[])[ann.Me, Manager.MyPlayer])
+        {
+            player.SetCustomProperties(new() { [POSITION_INDEX] = 5 });
+            Wait(() => Equals(ann.Room!.Players.Single(it => it.ActorNumber == player.ActorNumber).Properties[POSITION_INDEX], 5));
+        }
+
+        Manager.IsReceiveMessage = true;
+        Wait(() => layer.MyPositionIndex == 0);
     }
 
     /// <summary>What happens in the room waits until its scene is there.</summary>

@@ -5,6 +5,9 @@ namespace Velmo.Multiplay;
 /// <summary>What the room tells.</summary>
 public abstract partial class VirtualLiveMultiplayBase
 {
+    /// <summary>By somebody who came before. Their choice may be heard before one's own, which counts only when it comes back from the room.</summary>
+    private static bool IsMySeatTaken => SeatOf(Manager.MyPlayer) is >= 0 and int seat && Players.Any(it => it.ActorNumber < Manager.MyPlayer.ActorNumber && SeatOf(it) == seat);
+
     /// <summary>Call the base when you override it.</summary>
     protected override void OnEnabled()
     {
@@ -84,10 +87,10 @@ public abstract partial class VirtualLiveMultiplayBase
     protected virtual void OnPlayerPropertiesUpdate(MultiplayCallbackInfo info)
     {
         (RoomPlayer player, PropertyTable changes) = (info.TargetPlayer!, info.ChangeProps!);
-        if (!player.IsLocal && changes.ContainsKey(POSITION_INDEX))
+        if (changes.ContainsKey(POSITION_INDEX))
         {
-            if (SeatOf(player) == MyPositionIndex && player.ActorNumber < Manager.MyPlayer.ActorNumber) MoveOver();
-            UpdateParty();
+            if (IsMySeatTaken) MoveOver();
+            if (!player.IsLocal) UpdateParty();
         }
 
         if (changes.ContainsKey(PLACE)) OnPlayerChangePlace?.Invoke(player.UserId, Read<Place>(player, PLACE));

@@ -25,6 +25,27 @@ public sealed class HallTests : ServedTest
         Assert.DoesNotContain(game.TakeErrors(), static line => line.Contains("NullReference"));
     }
 
+    [Fact]
+    public void Somebody_whose_body_is_damaged_leaves_a_free_place()
+    {
+        const string figure = "damaged";
+        string shipped = Path.Join(Folder, "shipped"), bundle = Path.Join(shipped, "Bundles/live_pv/model/character/body/99/0001", figure);
+        Directory.CreateDirectory(bundle);
+        foreach ((string file, byte[] data) in TinyPerson.FilesOf("body", hasNormals: false)) Kt.FileUtility.WriteAllBytes(Path.Join(bundle, file), data);
+        Resources.Add(shipped);
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" }, meanwhile: static () =>
+        {
+            if (MasterDataManager.Instance.GetMasterGameCharacter(1) is { } sanna) (sanna.figure, sanna.breastSize) = (figure, "none");
+        });
+        AwaitHall(game);
+        game.UntilSeen("Good evening, harbour!");
+        Assert.Single(game.FindAll<PerformerModel>());
+        Assert.Contains(game.TakeErrors(), static line => line.Contains(figure));
+        hall!.LeapTo(hall.Length - 1);
+        game.Until(() => game.Scene == "OutGame");
+        Assert.DoesNotContain(game.TakeErrors(), static line => line.Contains("Exception: "));
+    }
+
     /// <summary>After playing up to it, for whoever comes late, and after a minimised window.</summary>
     [Fact]
     public void A_moment_is_the_same_however_one_came_there()

@@ -44,8 +44,14 @@ public sealed class GyroFrontView : BaseFrontView
     public override void Fade(Color color, float duration)
     {
         fadeTween?.Kill(complete: true);
-        fadeTween = Motion.To(() => fade.Color, value => fade.Color = value, color, duration).On(this);
+        fadeTween = Motion.To(() => fade.Color, Cover, color, duration).On(this);
     }
 
     internal static string TextOf(long timeMs) => string.Create(CultureInfo.InvariantCulture, $"{timeMs / 60_000:D2}:{timeMs / 1000 % 60:D2}");
+
+    private void Cover(Color color)
+    {
+        fade.Color = color;
+        controller.VirtualLiveFrontView.SetIntensity(1 - color.A);
+    }
 }

@@ -15,6 +15,7 @@ public sealed class ScreenLayerVirtualLiveFrontView : ScreenLayer
     [Part] private readonly VirtualLiveItemMessageDialog messageDialog = null!;
     [Part] private readonly StampView stampView = null!;
     [Part] private readonly RectTransform buttonRoot = null!, closePosition = null!, openPosition = null!;
+    [Part] private readonly CanvasGroup signs = null!;
     private bool isJumpMode;
 
     public Action<int>? OnEmoteAction { get; set; }
@@ -32,6 +33,7 @@ public sealed class ScreenLayerVirtualLiveFrontView : ScreenLayer
 
     public void Setup(VirtualLiveController controller)
     {
+        SetIntensity(0);
         itemSelector.SetController(controller, messageDialog);
         itemSelector.Setup();
         itemSelector.OnClickItem = (id, message) => OnItemAction?.Invoke(id, message);
@@ -62,6 +64,9 @@ public sealed class ScreenLayerVirtualLiveFrontView : ScreenLayer
         itemButton.Enabled = isActive;
         if (!isActive && itemSelector.IsOpen) itemSelector.Close();
     }
+
+    /// <summary>The round signs come and go with the hall.</summary>
+    public void SetIntensity(float intensity) => signs.Alpha = intensity;
 
     public void UpdateCoin() => itemSelector.UpdateCoin();
 
