@@ -44,7 +44,7 @@ public abstract class ServedTest : IDisposable
         OpenScene(nameof(Gallery), new() { ["page"] = page, ["player"] = player }, built);
 
     /// <summary>Opens a scene for developers whose player the server makes.</summary>
-    /// <param name="meanwhile">Happens in each frame until the scene is there.</param>
+    /// <param name="meanwhile">Happens after each frame.</param>
     private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values, string? built = null, Action? meanwhile = null)
     {
         StartServerWithContent(built);
@@ -54,13 +54,10 @@ public abstract class ServedTest : IDisposable
             return Task.FromResult(new UserAccountData(id, credential));
         };
         PlayedGame game = Play(scene, values: values);
+        if (meanwhile is not null) game.Passed += _ => meanwhile();
         try
         {
-            game.Until(() =>
-            {
-                meanwhile?.Invoke();
-                return !game.IsPreparing;
-            });
+            game.Until(() => !game.IsPreparing);
             return game;
         }
         catch

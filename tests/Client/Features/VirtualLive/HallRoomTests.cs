@@ -50,7 +50,7 @@ public sealed class HallRoomTests : ServedTest
 
     /// <summary>They went in first, and whoever stands still tells nothing more.</summary>
     [Fact]
-    public void Those_who_are_in_the_hall_already_are_seen_there()
+    public void Those_who_are_in_the_hall_already_are_seen_there_and_what_they_threw_long_ago_is_not()
     {
         using PlayedGame game = Arrive(isPrivate: false);
         game.Until(() => Inside().Count() > 2);
@@ -58,6 +58,16 @@ public sealed class HallRoomTests : ServedTest
         game.UntilSeen("Good evening, harbour!");
         game.Until(() => Inside().All(static it => it.Avatar is not null));
         Assert.All(Inside(), static it => Assert.Equal(RenderLayers.Default, it.Avatar!.SceneObject.Layer));
+
+        // A window that was minimised hears at once what they have thrown since.
+        MasterVirtualItem thrown = MasterDataManager.Instance.GetMasterVirtualItemList()!.First(static it => it.EffectExpressionType != EffectExpressionType.flash_effect);
+        Assert.Equal([0, 1], ((int[])[40_000, 0]).Select(age =>
+        {
+            int flying = game.FindAll<ItemBall>().Count();
+            var info = new CallInfo(Inside().First().RoomPlayer!, MultiplayManager.Instance.ServerTimestamp - age, null!);
+            game.FindAll<VirtualLiveController>().Single().OnReceiveItem(info, thrown.id, default, "");
+            return game.FindAll<ItemBall>().Count() - flying;
+        }));
 
         static IEnumerable<IVirtualLivePlayer> Inside() =>
             VirtualLivePlayerManager.Instance!.Players.Where(static it => it is { IsMine: false, State.CurrentPlace: VirtualLivePlayerProperty.Place.VirtualLive });

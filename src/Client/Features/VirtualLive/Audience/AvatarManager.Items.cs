@@ -3,8 +3,11 @@ namespace Velmo;
 /// <summary>What the audience throws, and lets shine over the stage. Of all that others use at once five are seen; the others wait a moment, or are never seen.</summary>
 public sealed partial class AvatarManager
 {
+    /// <summary>Seconds after which nobody remembers what something was for.</summary>
+    public const float MaxEffectStackTime = 3;
+
     private const int MaxEffectCount = 5;
-    private const float MaxEffectStackTime = 3, ThrowAngle = 30;
+    private const float ThrowAngle = 30;
 
     private static readonly Vector3 farthest = new(20);
 

@@ -83,7 +83,7 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
     {
         if (MasterDataManager.Instance.GetMasterJewelBehavior(MasterJewelBehavior.OBTAIN_VIRTUAL_COIN) is not { } way) return;
         ScreenManager.Instance.Show2ButtonDialog<VirtualLiveCoinExchangeConfirmDialog>(() => controller.avatar.OnPurchaseItemDialog(way))
-            ?.SetUp(way.amount, way.jewelBehaviorTypeQuantity);
+            ?.SetUp(way.amount, way.jewelBehaviorTypeQuantity, controller.VirtualCoinCache);
     }
 
     protected override void CreateCellList()

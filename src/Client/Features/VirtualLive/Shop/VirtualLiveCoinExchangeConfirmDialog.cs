@@ -12,12 +12,12 @@ public sealed class VirtualLiveCoinExchangeConfirmDialog : Common2ButtonDialog
     [Part] private readonly CustomText haveJewelText = null!;
     [Part] private readonly SceneObject notEnouchJewelObj = null!;
 
-    public void SetUp(int useJewel, int getCoin)
+    /// <param name="coins">What the player has of them now.</param>
+    public void SetUp(int useJewel, int getCoin, int coins)
     {
-        UserDataManager user = UserDataManager.Instance;
-        int held = user.information?.userGamedata?.chargedCurrency?.Total ?? 0;
+        int held = UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0;
         bool isEnough = held >= useJewel;
-        coinChanger.SetUpChangeAfterColorFormat(user.CurrentVirtualCoin, user.CurrentVirtualCoin + getCoin);
+        coinChanger.SetUpChangeAfterColorFormat(coins, coins + getCoin);
         useJewelText.Content = useJewel.ToString("N0", CultureInfo.InvariantCulture);
         haveJewelText.Content = held.ToString("N0", CultureInfo.InvariantCulture);
         MessageBodyText!.SetWordingText("MSG_EXCHANGE_JEWEL_TO_VIRTUAL_COIN", ColorUtility.FONT_COLOR_CODE_PINK, useJewel, getCoin);

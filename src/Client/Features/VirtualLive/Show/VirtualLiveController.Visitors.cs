@@ -29,20 +29,24 @@ public sealed partial class VirtualLiveController
     /// <summary>Over somebody in the hall.</summary>
     public void SpawnStamp(int stampId, Vector3 position) => vlResource.SpawnStamp(stampId, position, VirtualLiveCameraManager.Camera.SceneObject);
 
-    /// <summary>Somebody in the room does something.</summary>
+    /// <summary>Somebody in the room does something. Of what they did while one was away only their lights and their place are left.</summary>
     public void OnRecvAction(CallInfo info, ActionParam action)
     {
         if (action.actionType is ActionType.LeftPenlight or ActionType.RightPenlight) avatar.LeaveLights(info.Sender.UserId);
+        else if (action.actionType != ActionType.Move && IsOver(info)) return;
         PlayerManager.OnReceiveAction(info, action);
     }
 
     /// <summary>Somebody in the room uses something. Whoever has gone meanwhile has used nothing.</summary>
     public void OnReceiveItem(CallInfo info, int itemId, Vector3 spawnPosition, string message)
     {
-        if (MasterDataManager.Instance.GetMasterVirtualItem(itemId) is not { } item) return;
+        if (IsOver(info) || MasterDataManager.Instance.GetMasterVirtualItem(itemId) is not { } item) return;
         if (PlayerManager.Players.FirstOrDefault(player => player.UserId == info.Sender.UserId) is not { } sender) return;
         avatar.UseItem(item, VisitorText.NameOf(info.Sender), sender.AvatarRoot.Transform.Position, spawnPosition, item.hasMessage ? VisitorText.LineOf(message) : "", isMine: false);
     }
+
+    /// <summary>A minimised window hears everything when it is opened again.</summary>
+    private static bool IsOver(CallInfo info) => unchecked(MultiplayManager.Instance.ServerTimestamp - info.SentServerTimestamp) > AvatarManager.MaxEffectStackTime * 1000;
 
     private void EnterHall()
     {
