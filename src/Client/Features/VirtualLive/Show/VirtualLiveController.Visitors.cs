@@ -73,7 +73,6 @@ public sealed partial class VirtualLiveController
 
     private void AddFrontView()
     {
-        ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect); // With it comes the finger of those who play with keys.
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.VirtualLiveFrontView);
         VirtualLiveFrontView = ScreenManager.Instance.GetLayerComponent<ScreenLayerVirtualLiveFrontView>(MenuScreenType.VirtualLiveFrontView)!;
         VirtualLiveFrontView.Setup(this);
