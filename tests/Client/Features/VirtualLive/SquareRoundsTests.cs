@@ -11,6 +11,9 @@ public sealed class SquareRoundsTests : ServedTest
     /// <summary>VELMO_ROUNDS=10 asks for a long evening.</summary>
     private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("VELMO_ROUNDS") ?? "5");
 
+    /// <summary>When a concert begins, others leave the square, and their clothes go with them: here none does.</summary>
+    public SquareRoundsTests() => ComeBeforeConcert(14 * 60);
+
     private static ScreenManager Screens => ScreenManager.Instance;
 
     [Fact]
