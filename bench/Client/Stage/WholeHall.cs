@@ -81,6 +81,7 @@ public class WholeHall
             Resources.Add(BuiltContent.ShippedFolder(Path.Join("data", "content")));
             game = new GameLoop(() => now);
             game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
+            foreach (ShaderVariantCollection known in Resources.LoadAll<ShaderVariantCollection>("ShaderVariantCollection")) Resources.Unload(known); // This card has not compiled them yet.
             game.Audio = AudioSystem.Stepped(new VirtualAudioOutput(), () => now);
             new SceneCatalog(typeof(Gallery).Assembly).AddTo(game.Scenes, values);
             // The mixing of sound has a thread of its own in the game.

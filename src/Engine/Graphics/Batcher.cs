@@ -14,7 +14,7 @@ internal sealed class Batcher
     private const int SlotShift = Style.Bits, ClipShift = Style.Bits + 4;
 
     private readonly List<Batch> batches = [];
-    private readonly List<Texture> textures = [];
+    private readonly List<Texture> textures = new(MostTextures); // A song lets its first sparks fly at its loudest moment.
     private readonly OrderSorter sorter = new();
     private int[] indices = new int[1024];
     private int indexCount;
