@@ -8,7 +8,8 @@ public static class Dates
 {
     private static readonly long first = DateTimeOffset.MinValue.ToUnixTimeMilliseconds(), last = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
-    private static DateTime Now => Here(TimeUtility.GetCurrentTimestamp());
+    /// <summary>What clocks show here now.</summary>
+    public static DateTime Now => Here(TimeUtility.GetCurrentTimestamp());
 
     /// <summary>What clocks show here at a time stamp.</summary>
     public static DateTime Here(long timestamp) =>

@@ -10,6 +10,9 @@ public sealed partial class ScreenLayerHome
     private bool isShowContentsWaiting;
     private int visits;
 
+    /// <summary>Since the last song.</summary>
+    private bool hasToldOfRelease;
+
     /// <summary>Home stands, nothing covers it, and nobody in the town tells a story.</summary>
     private bool IsCalm => isStarted && !isShowContentsWaiting && !Manager.HasDialog() && !Manager.IsActiveScreen(MenuScreenType.Scenario);
 
@@ -120,11 +123,13 @@ public sealed partial class ScreenLayerHome
         return WhenCalledBack(done => chain.Play(null, done));
     }
 
-    /// <summary>Of what has opened, one thing at each visit: nobody reads two windows in a row.</summary>
+    /// <summary>Of what has opened, one thing between two songs: there is time to try it.</summary>
     private async Task ShowReleases()
     {
+        if (hasToldOfRelease) return;
         MasterTopic? topic = (UserDataManager.Instance.GetUnreadTopics() ?? []).FirstOrDefault(static it => it is not null && FacilityOf(it) is not null);
         if (topic is null || !isStarted || Manager.Show2ButtonDialog<FacilityReleaseDialog>() is not { } dialog) return;
+        hasToldOfRelease = true;
         dialog.Setup(FacilityOf(topic)!.Value);
         UIUtility.ExecuteTopicAPI(topic);
         await WhenCalledBack(done => dialog.OnClose += done);

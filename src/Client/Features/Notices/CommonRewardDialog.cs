@@ -14,6 +14,8 @@ public sealed class CommonRewardDialog : Common1ButtonDialog, INoticeDialog
     [Part] private readonly RectTransform thumbnailRoot = null!;
     [Part] private readonly CustomText itemText = null!;
 
+    public override void Open() => OpenWithPictures(base.Open);
+
     public void Setup(Notice notice)
     {
         ShowBody(TextMarkup.Escape(notice.BodyText));

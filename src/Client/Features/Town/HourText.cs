@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>Says what fits the town's hour: of "MSG_HOUR", the wording "MSG_HOUR_NIGHT" at night. Without a town it is evening, and so it always is in Velmo worlds.</summary>
+/// <summary>Says what fits the hour: of "MSG_HOUR", the wording "MSG_HOUR_NIGHT" at night. Without a town it is evening there, and so it always is in Velmo worlds.</summary>
 public sealed class HourText : Component
 {
     private const int Morning = 5, Day = 10, Evening = 17, Night = 22;
@@ -10,7 +10,10 @@ public sealed class HourText : Component
     /// <summary>What the four wording keys begin with.</summary>
     public string Saying { get; set; } = "";
 
-    private static int Hour =>
+    /// <summary>By the player's own clock instead of the town's, whose day is over in minutes.</summary>
+    public bool IsPlayersTime { get; set; }
+
+    private static int TownHour =>
         ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area) is { } town && !town.IsSpiritArea(town.AreaController.CurrentAreaId)
             ? town.AreaController.AreaClock.Hour
             : Evening;
@@ -21,7 +24,7 @@ public sealed class HourText : Component
 
     private void Show()
     {
-        string time = Hour switch
+        string time = (IsPlayersTime ? Dates.Now.Hour : TownHour) switch
         {
             >= Night or < Morning => "NIGHT",
             >= Evening => "EVENING",

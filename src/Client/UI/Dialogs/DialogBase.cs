@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>
@@ -11,6 +13,9 @@ public abstract class DialogBase : Component
 
     private const string BACKGROUND_COVER_PREFAB_PATH = "UI/UIParts/UIPartsFillCover";
     private const float CoverDuration = 0.025f;
+
+    /// <summary>Seconds that a dialog waits for its pictures at most.</summary>
+    private const float MostPatience = 1.5f;
 
     [Part] protected readonly DialogHeader? header;
     [Part] protected readonly SceneObject windowObject = null!;
@@ -91,6 +96,13 @@ public abstract class DialogBase : Component
         Darken(coverDuration);
         PlaySound();
         OnFinishOpenAnimation();
+    }
+
+    /// <summary>For a dialog that shows what was won: it comes together with its pictures, or after a moment without them.</summary>
+    protected void OpenWithPictures(Action open)
+    {
+        OpenPreprocess();
+        StartRoutine(AwaitPictures(open));
     }
 
     /// <summary>Lets the whole dialog vanish where it stands.</summary>
@@ -201,6 +213,14 @@ public abstract class DialogBase : Component
         AdjustDialogSize(dialogSize);
         SetActiveBackground(false);
         CurrentState = DialogState.Initialized;
+    }
+
+    private IEnumerator AwaitPictures(Action open)
+    {
+        double end = Time.RealtimeSinceStartup + MostPatience;
+        yield return null; // Whoever shows it fills it right after.
+        while (AssetManager.Instance.IsActive && Time.RealtimeSinceStartup < end) yield return null;
+        if (!IsLeaving) open();
     }
 
     private void FinishClosing()

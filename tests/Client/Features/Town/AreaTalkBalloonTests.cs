@@ -10,6 +10,7 @@ public sealed class AreaTalkBalloonTests : TownTest
     {
         AreaController town = Templates.Create<AreaController>(Manager.SceneObject);
         (balloons, clock) = (town.GetComponent<AreaTalkBalloonController>()!, town.AreaClock);
+        town.AreaCamera.Setup(AreaViewType.side_view, new Vector2(1750, 1300), Vector2.Zero, new Vector2(3500, 2600));
         clock.Init(0, null);
         clock.TimeScale = 1;
         balloons.Init(town.SpawnCharacters, town.AreaCamera.ViewCamera, clock);
@@ -62,6 +63,16 @@ public sealed class AreaTalkBalloonTests : TownTest
         balloons.ShowResume();
         Step(200, 0.05);
         Assert.False(said.IsPlay);
+    }
+
+    [Fact]
+    public void Nobodys_words_hide_what_was_said_before()
+    {
+        AreaTalkBalloon[] said = [Say(1, "One"), Say(2, "Two"), Say(3, "Three")];
+        Step(120);
+        float[] heights = [.. said.Select(static it => it.Transform.LocalPosition.Y)];
+        Assert.Equal(heights.OrderDescending(), heights); // There is no room above the first.
+        Assert.All(heights.Zip(heights[1..]), static it => Assert.InRange(it.First - it.Second, 60, 120));
     }
 
     private AreaTalkBalloon Say(int who, string line) => balloons.Show(somebody, who, default, line);

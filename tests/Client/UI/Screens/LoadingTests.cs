@@ -51,6 +51,7 @@ public class LoadingTests : ScreenTest
         Step(7);
         float alpha = It.SceneObject.GetComponent<CanvasGroup>()!.Alpha;
         Assert.InRange(alpha, 0.3f, 0.7f);
+        Assert.True(CanTap); // Whoever sees a menu behind it can use it.
 
         Manager.ShowLoadingScreen(second);
         Start();

@@ -6,22 +6,25 @@ public abstract class RankUpDialogBase : Common1ButtonDialog
     private const float CoverTime = 0.05f, FadeTime = 0.1f;
 
     private Action? celebrate;
+    private bool isOpen;
 
     protected abstract RankUpOverlay Overlay { get; }
 
+    /// <summary>In a chain that may be later than it was filled.</summary>
     public override void Open()
     {
-        OpenAtOnce(CoverTime);
+        isOpen = true;
         celebrate?.Invoke();
+        OpenWithPictures(() => OpenAtOnce(CoverTime));
     }
 
     public override void Close() => CloseByFading(FadeTime);
 
-    /// <summary>Begins when the dialog opens: in a chain that may be later.</summary>
+    /// <summary>Begins when the dialog opens.</summary>
     protected void Celebrate(Action celebrate)
     {
         this.celebrate = celebrate;
-        if (CurrentState == DialogState.Show) celebrate();
+        if (isOpen) celebrate();
     }
 
     protected override void OnCreated()

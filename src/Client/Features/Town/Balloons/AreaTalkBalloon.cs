@@ -14,6 +14,12 @@ public sealed class AreaTalkBalloon : Component
     /// <summary>Left free at the window's edges, and beside the tail.</summary>
     private const float EdgeGap = 24, TailGap = 56;
 
+    /// <summary>So far above home's signs lies the note to which their strings are tied.</summary>
+    private const float NoteHeight = 40;
+
+    /// <summary>Between two balloons, and how much of its way out of another's a balloon goes in a second.</summary>
+    private const float BalloonGap = 12, Haste = 12;
+
     [Part] private readonly CustomButton button = null!;
     [Part] private readonly RectTransform tail = null!;
     [Part] private readonly SceneObject content = null!;
@@ -25,7 +31,7 @@ public sealed class AreaTalkBalloon : Component
     private Motion? tweener;
     private Action<AreaTalkBalloon>? onFinish;
     private double timeLeft;
-    private float written;
+    private float written, lift;
 
     /// <summary>The key of whoever speaks.</summary>
     public int CharacterId { get; private set; }
@@ -39,6 +45,16 @@ public sealed class AreaTalkBalloon : Component
 
     /// <summary>Of all that is written so far.</summary>
     public int WordCount => viewText.VisibleLength;
+
+    /// <summary>Where the words lie, on the canvas.</summary>
+    private Rect Place
+    {
+        get
+        {
+            Vector2 size = button.RectTransform.Size;
+            return new Rect(Transform.LocalPosition.AsVector2() + button.RectTransform.AnchoredPosition - new Vector2(size.X / 2, 0), size);
+        }
+    }
 
     /// <summary>A tap on it; without anybody who listens taps go through.</summary>
     public Action<AreaTalkBalloon>? OnClick
@@ -100,7 +116,7 @@ public sealed class AreaTalkBalloon : Component
     private void Begin(int characterId, string talkText, string voiceId, double time, AreaClock? areaClock, float popTime, Action<AreaTalkBalloon>? onFinish)
     {
         (CharacterId, timeLeft, this.areaClock, this.onFinish) = (characterId, time, areaClock, onFinish);
-        (IsPlay, OnClick, written) = (true, null, 0);
+        (IsPlay, OnClick, written, lift) = (true, null, 0, 0);
         SceneObject.SetActive(true);
         SceneObject.SetAsLastSibling();
         if (voiceId.Length > 0) SoundManager.Instance.PlayVoice(voiceId);
@@ -139,19 +155,38 @@ public sealed class AreaTalkBalloon : Component
         if (ScreenManager.Instance.IsActiveScreen(MenuScreenType.Home))
         {
             // Whoever stands behind the signs is heard above them; whoever stands beside them speaks to the other side.
-            float signs = half.X - FreeSight.Signs.X, top = FreeSight.Signs.Y - half.Y - box.AnchoredPosition.Y;
+            float signs = half.X - FreeSight.Signs.X, top = FreeSight.Signs.Y + NoteHeight - half.Y - box.AnchoredPosition.Y;
             left = FreeSight.NotesWidth - half.X;
             if (place.X > signs - TailGap) place.Y = MathF.Max(place.Y, top);
             else if (place.Y < top) right = signs;
         }
-
-        place.Y = MathF.Min(place.Y, half.Y - HeaderHeight - box.Size.Y - box.AnchoredPosition.Y);
-        Transform.LocalPosition = new Vector3(place, 0);
 
         // Near an edge the words keep inside the window, as far as the tail reaches.
         float width = box.Size.X / 2, reach = width - TailGap;
         float shift = Math.Clamp(MathF.Max(left + width, MathF.Min(place.X, right - width)) - place.X, -reach, reach);
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
+
+        float highest = half.Y - HeaderHeight - box.Size.Y - box.AnchoredPosition.Y;
+        place.Y = MathF.Min(place.Y, highest);
+        Transform.LocalPosition = new Vector3(place, 0);
+        float free = FindFree(isAbove: true);
+        if (place.Y + free > highest) free = FindFree(isAbove: false);
+        lift += (free - lift) * MathF.Min(1, Haste * Time.DeltaTime);
+        Transform.LocalPosition += new Vector3(0, lift, 0);
+    }
+
+    /// <returns>How much higher or lower nobody's words are hidden who spoke before.</returns>
+    private float FindFree(bool isAbove)
+    {
+        Rect free = Place;
+        foreach (Rect other in from earlier in SceneObject.Parent!.Children.TakeWhile(it => it != SceneObject)
+                               let balloon = earlier.GetComponent<AreaTalkBalloon>()
+                               where balloon?.IsPlay == true
+                               let words = balloon.Place
+                               orderby isAbove ? words.Min.Y : -words.Min.Y
+                               select words)
+            if (free.Overlaps(other)) free = free with { Min = free.Min with { Y = isAbove ? other.Max.Y + BalloonGap : other.Min.Y - BalloonGap - free.Height } };
+        return free.Min.Y - Place.Min.Y;
     }
 }

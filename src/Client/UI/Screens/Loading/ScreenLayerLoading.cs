@@ -21,6 +21,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
     public void Hold(object holdObj)
     {
         holdObjects.Add(holdObj);
+        contents.BlocksHits = true;
         ScreenManager.Instance.KeepScreen(this);
     }
 
@@ -60,6 +61,13 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
         HideBlack();
         newsButton.SceneObject.SetActive(true);
         ScreenBootDone();
+    }
+
+    /// <summary>What comes into sight behind it can be tapped at once.</summary>
+    protected override void OnExitStart()
+    {
+        contents.BlocksHits = false;
+        ScreenManager.Instance.ReleaseTapScreen(this);
     }
 
     protected override void OnExited()

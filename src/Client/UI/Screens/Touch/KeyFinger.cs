@@ -82,8 +82,8 @@ public sealed class KeyFinger : Component
         };
         if (stroke.Key == Key.Tab) Follow(stroke.HasShift ? -1 : 1);
         else if (way != Vector2.Zero && (isShown || !isGuest)) Go(way);
-        else if (!isShown || stroke.IsRepeat) return;
-        else if (stroke.Key is Key.Enter or Key.NumpadEnter) Press();
+        else if (stroke.IsRepeat) return;
+        else if (stroke.Key is Key.Enter or Key.NumpadEnter) Enter(isShown);
         else if (stroke.Key == Key.Escape && isGuest) held = null;
     }
 
@@ -91,6 +91,14 @@ public sealed class KeyFinger : Component
     {
         held = null;
         pressed.Clear();
+    }
+
+    /// <summary>Where nothing waits for Enter, it brings the ring.</summary>
+    private void Enter(bool isShown)
+    {
+        if (isShown) Press();
+        else if (!isGuest && KeyTarget.FindAll() is var all && !all.Exists(static it => it.Shown.GetComponent<ButtonKey>()?.Key == Key.Enter))
+            held = pressed.FindLast(static it => it.CanTouch) ?? FindFirst(all);
     }
 
     private void Press()
