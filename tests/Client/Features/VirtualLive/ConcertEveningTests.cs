@@ -90,7 +90,7 @@ public sealed class ConcertEveningTests : ServedTest
         game.Wait(0.5);
         AvatarThing cap = game.FindAll<AvatarCell>().First(static it => !it.Data.IsTicked).Data;
         Choose(game, cap);
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.UntilSeen("Pay with stage coins");
         game.Wait(0.5);
         game.TapButton("positiveButton");

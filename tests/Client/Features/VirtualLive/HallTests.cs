@@ -152,6 +152,8 @@ public sealed class HallTests : ServedTest
             game.Press(Key.Enter);
             game.Until(() => game.FindAll<VirtualLiveSelectorBase>().Any(static it => it.IsOpen));
             game.Wait(0.5);
+            game.Press(Key.Right);
+            Assert.NotNull(finger.Held?.GetComponentInParent<VirtualLiveSelectorBase>()); // Arrows choose there, and nobody walks.
             game.Press(Key.Escape);
             game.Until(() => !game.FindAll<VirtualLiveSelectorBase>().Any(static it => it.IsOpen));
             game.Wait(0.5);

@@ -29,6 +29,9 @@ public sealed class GestureManager : Component, IScrollHandler
     /// <summary>The player makes a stroke with both lights.</summary>
     public Action? OnSwing { get; set; }
 
+    /// <summary>Whether arrow keys have something else to do now.</summary>
+    public Func<bool> IsAsked { get; set; } = static () => false;
+
     private static IVirtualLivePlayer? MyPlayer => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer;
 
     public void Setup(VirtualLiveCameraManager cameras, VirtualLiveJoystick joystick)
@@ -54,7 +57,7 @@ public sealed class GestureManager : Component, IScrollHandler
     {
         if (cameras is null) return;
         SwingLate();
-        Vector2 keys = Input.Axes;
+        Vector2 keys = IsAsked() ? Vector2.Zero : Input.Axes;
         if (keys != Vector2.Zero) OnMoveMyPlayer(Vector2.Normalize(keys));
         else if (isKeyWalk) OnMoveEnd();
         isKeyWalk = keys != Vector2.Zero;

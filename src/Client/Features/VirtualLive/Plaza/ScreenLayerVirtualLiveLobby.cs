@@ -78,10 +78,10 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
         chatInput.OnSubmitted.Replace(OnSubmitTalk);
     }
 
-    /// <summary>Arrow keys are a stick, too, and Enter writes. While a question is open, both belong to it.</summary>
+    /// <summary>Arrow keys are a stick, too, and Enter writes. While a drawer or a question is open, both belong to it.</summary>
     protected override void OnUpdate()
     {
-        bool isAsked = ScreenManager.Instance.HasDialog();
+        bool isAsked = avatarMotionSelector.IsOpen || stampSelector.IsOpen || ScreenManager.Instance.HasDialog();
         Vector2 keys = isAsked ? Vector2.Zero : Input.Axes;
         if (joyStick.Direction != Vector2.Zero) OnDragEvent?.Invoke(joyStick.Direction);
         else if (keys != Vector2.Zero) OnDragEvent?.Invoke(Vector2.Normalize(keys));

@@ -46,9 +46,22 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
         ScreenBootDone();
     }
 
-    protected override void OnInitComponent() => jewelText.Content = string.Create(CultureInfo.InvariantCulture, $"{UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0:N0}");
+    protected override void OnInitComponent()
+    {
+        ShowPurse(UserDataManager.Instance.information);
+        UserDataManager.Instance.OnUpdateUserInformation += ShowPurse;
+    }
 
     protected override void OnExitStart() => Manager.OnChangeUILayer -= OnChangeUILayer;
+
+    /// <summary>A scene may end without an exit of its screens.</summary>
+    protected override void OnDestroyed()
+    {
+        if (UserDataManager.ExistsInstance) UserDataManager.Instance.OnUpdateUserInformation -= ShowPurse;
+    }
+
+    private void ShowPurse(UserInformation? information) =>
+        jewelText.Content = string.Create(CultureInfo.InvariantCulture, $"{information?.userGamedata?.chargedCurrency?.Total ?? 0:N0}");
 
     private void OnChangeUILayer(MenuScreenType screenType) => VisiblePanel(screenType != MenuScreenType.OtherProfile);
 }

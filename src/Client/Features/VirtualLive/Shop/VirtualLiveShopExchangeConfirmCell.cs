@@ -31,7 +31,7 @@ public sealed class VirtualLiveShopExchangeConfirmCell : Component
         costImage.SpriteName = haveImage.SpriteName = isJewel ? "icon_crystal" : "icon_virtualCoin";
         costText.Content = costNum.ToString("N0", CultureInfo.InvariantCulture);
         haveText.Content = VirtualLiveShopExchangeConfirmDialog.Held(held, costNum);
-        havePaidJewelText.SceneObject.SetActive(isJewel);
+        havePaidJewelText.SceneObject.SetActive(isJewel && jewels?.paid > 0);
         havePaidJewelText.SetWordingText("MSG_PAID_OF_THEM", jewels?.paid ?? 0);
     }
 }

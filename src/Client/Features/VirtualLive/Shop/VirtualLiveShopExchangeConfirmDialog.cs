@@ -59,7 +59,7 @@ public sealed class VirtualLiveShopExchangeConfirmDialog : Common2ButtonDialog
     private void OnFinishAPI(APICore<EmptyRequest, UserVirtualShopResponse> call)
     {
         if (call.CurrentState != APIState.SuccessComplete) return;
-        UIUtility.ShowRewardDialog(call.Response?.userResources, "WORD_COMPLETE_PURCHASE", null, null);
+        UIUtility.ShowRewardDialog(call.Response?.userResources, "WORD_COMPLETE_PURCHASE", WordingManager.Get("MSG_WHERE_TO_WEAR"), null, null);
         base.OnClickOK();
     }
 }

@@ -22,6 +22,7 @@ public sealed class GyroFrontView : BaseFrontView
         backButton.OnClick.Add(controller.Exit);
         resetButton.OnClick.Add(OnClickReset);
         gestureManager.Setup(controller.VirtualLiveCameraManager, joystick);
+        gestureManager.IsAsked = () => controller.VirtualLiveFrontView.IsChoosing || ScreenManager.Instance.HasDialog();
     }
 
     /// <summary>The look goes back to the stage.</summary>

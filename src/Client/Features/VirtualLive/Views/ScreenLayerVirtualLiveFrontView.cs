@@ -31,6 +31,9 @@ public sealed class ScreenLayerVirtualLiveFrontView : ScreenLayer
     /// <summary>Hears how high, from 0 to 1.</summary>
     public Action<float>? OnJumpAction { get; set; }
 
+    /// <summary>Arrow keys lead through what has been opened, and nobody walks.</summary>
+    public bool IsChoosing => penlightSelector.IsOpen || itemSelector.IsOpen || stampSelector.IsOpen || avatarMotionSelector.IsOpen;
+
     public void Setup(VirtualLiveController controller)
     {
         SetIntensity(0);

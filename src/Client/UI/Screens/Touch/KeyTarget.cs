@@ -4,7 +4,7 @@ namespace Velmo;
 /// <param name="Eye">The camera that shows it.</param>
 public sealed record KeyTarget(Component Shown, Camera Eye)
 {
-    /// <summary>What is larger than this share of the screen only lies behind the rest, unless it has a key of its own.</summary>
+    /// <summary>What is larger than this share of the screen only lies behind the rest, unless a key of its own leads on from there.</summary>
     private const float LargestShare = 0.4f;
 
     /// <summary>In pixels.</summary>
@@ -21,7 +21,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     {
         float largest = Screen.Width * Screen.Height * LargestShare;
         return [.. FindParts<Control>().Concat(FindParts<KeyPlace>()).Concat(FindBodies())
-            .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is not null) && it.CanTouch)];
+            .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is { Key: not Key.Escape }) && it.CanTouch)];
     }
 
     /// <summary>Parts of the interface that a camera shows.</summary>
