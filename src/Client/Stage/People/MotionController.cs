@@ -92,7 +92,8 @@ public sealed class MotionController : Component
     public bool ChangeMotion(int layer, string bundleName, string motionName, float fadeTime, float startTime)
     {
         if (Register(layer, bundleName, motionName) is not { } name) return false;
-        playableAnimator.ChangeAnimation(layer, name, fadeTime, PlayableAnimatorLoopType.FollowAnimationClip, startTime);
+        PlayableBlender? blender = playableAnimator.ChangeAnimation(layer, name, fadeTime, PlayableAnimatorLoopType.FollowAnimationClip, startTime);
+        if (fadeTime <= 0) blender?.Update(); // Whoever has just come would stand there for a frame as they were modelled.
         return true;
     }
 

@@ -48,37 +48,44 @@ public sealed class HallTests : ServedTest
 
     /// <summary>After playing up to it, for whoever comes late, and after a minimised window.</summary>
     [Fact]
-    public void A_moment_is_the_same_however_one_came_there()
+    public void A_moment_is_one_picture_however_one_came_there()
     {
-        const int settling = 3, away = 20;
-        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        const int begun = 3, settling = 3, away = 20;
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = $"{begun}" });
         AwaitHall(game);
-        game.Wait(away + settling);
-        float moment = hall!.Elapsed;
-        (float[] bodies, Color[] lights) played = Look();
+        using var window = new Window("Hall", 64, 64, offscreen: true);
+        using var device = new GraphicsDevice(window.FindFunction);
+        Graphics graphics = GameLoop.Current.Graphics;
+        (graphics.Device, graphics.IsResting) = (device, true);
+        GameLoop.Current.Display.SetSize(192, 108);
+        Camera eyes = hall!.VirtualLiveCameraManager.Camera;
+        eyes.FieldOfView = 25; // Stand-ins for singers are small.
+        FarAvatarGroup crowd = game.FindAll<FarAvatarGroup>().Single();
+        for (int i = 0; i < 40; i++) crowd.Relayout(new Vector3(i % 10 * 0.4f - 1.8f, 0, i / 10 - 5), default, i);
 
-        hall.LeapTo(3);
-        game.Wait(settling);
-        hall.LeapTo(moment - settling);
-        game.Wait(settling);
-        AssertSame();
-        hall.LeapTo(hall.Length - 20);
-        game.Wait(settling);
-        hall.LeapTo(moment - settling);
-        game.Wait(settling);
-        AssertSame();
+        byte[] played = Come(static () => { }, away);
+        Assert.Equal(played, Come(() => hall.LeapTo(begun + away), 0));
+        Assert.Equal(played, Come(Minimise, 0));
+        graphics.Device = null;
 
-        (float[], Color[]) Look() => (
-            [.. game.FindAll<Audience>().Single().Poses.SelectMany(static row => (float[])[row.X, row.Y, row.Z, row.W]), .. game.FindAll<PerformerModel>().SelectMany(static it => BodyOf(it))],
-            [.. game.FindAll<Audience>().Single().People.ToArray().Select(static it => it.Left)]);
-
-        void AssertSame()
+        byte[] Come(Action way, int seconds)
         {
-            (float[] bodies, Color[] lights) now = Look();
-            Assert.Equal(moment, hall.Elapsed, 0.002f);
-            Assert.Equal(played.lights, now.lights);
-            Assert.Equal(played.bodies.Length, now.bodies.Length);
-            Assert.InRange(played.bodies.Zip(now.bodies).Max(static it => MathF.Abs(it.First - it.Second)), 0, 0.004f);
+            hall.LeapTo(begun);
+            way();
+            game.Wait(settling + seconds);
+            graphics.IsResting = false;
+            game.Step();
+            graphics.IsResting = true;
+            Assert.Equal(begun + settling + away, hall.Elapsed, 0.02f);
+            return eyes.Target!.ReadPixels();
+        }
+
+        void Minimise()
+        {
+            game.Wait(settling - 0.1);
+            GameLoop.Current.Pause();
+            game.Wait(away - settling + 0.1);
+            GameLoop.Current.Resume();
         }
     }
 
@@ -176,9 +183,6 @@ public sealed class HallTests : ServedTest
         Assert.InRange(above.Y, 0.1f, 0.5f);
         Assert.NotNull(stamp.GetComponent<Canvas>()); // Or no camera would draw it.
     }
-
-    private static IEnumerable<float> BodyOf(PerformerModel person) => person.GetComponentsInChildren<SkinnedMeshRenderer>().SelectMany(static mesh => mesh.Bones)
-        .Select(static bone => bone.LocalToWorld.Translation).SelectMany(static at => (float[])[at.X, at.Y, at.Z]);
 
     private void AwaitHall(PlayedGame game)
     {

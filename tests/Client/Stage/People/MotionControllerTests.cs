@@ -23,10 +23,11 @@ public sealed class MotionControllerTests : DeliveryTest
         motions.Setup();
     }
 
+    /// <summary>The motion is seen in the frame in which it begins, also when that frame's updates are over.</summary>
     [Fact]
     public void After_a_motion_comes_the_loop_that_was_named_with_it()
     {
-        motions.ChangeMotion(Body, Motions, "wave", "wave_loop", 0, 0);
+        Motion.Call(0, () => motions.ChangeMotion(Body, Motions, "wave", "wave_loop", 0, 0));
         Step();
         Assert.Equal((1, 2), (hand.Transform.LocalPosition.X, person.Transform.LocalScale.X)); // It breathes all the while.
         for (int i = 0; i < 60; i++) Step();

@@ -34,7 +34,7 @@ public sealed class FarBaseAvatar : Component
     }
 
     /// <inheritdoc cref="ChangeMotion"/>
-    public void PlayIdle(float late = 0) => ChangeMotion(AvatarConfig.IdleMotion, IdleFade, late);
+    public void PlayIdle(float late = 0) => ChangeMotion(AvatarConfig.IdleMotion, Math.Clamp(IdleFade - late, 0, IdleFade), late);
 
     /// <summary>An unknown movement changes nothing.</summary>
     /// <param name="late">Seconds since it should have begun.</param>
@@ -48,8 +48,9 @@ public sealed class FarBaseAvatar : Component
         }
 
         motionDict[name] = motion;
-        playableAnimator.ChangeAnimation(0, name, fadeTime);
-        begun = now - late;
+        PlayableBlender? blender = playableAnimator.ChangeAnimation(0, name, fadeTime);
+        if (fadeTime <= 0) blender?.Update(); // Not a frame later.
+        begun = Math.Round(now - late, 3); // The evening has no finer time. Whoever comes later finds the very same pose.
         ShowAt(now);
     }
 

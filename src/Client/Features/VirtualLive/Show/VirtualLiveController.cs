@@ -103,8 +103,15 @@ public sealed partial class VirtualLiveController : BaseController
         awayTime += seconds;
         SoundManager.Instance.ResumeVirtualLive();
         (int index, long time) = Now;
-        if (index == currentState?.Index) currentState.Resume(time);
-        else transitionStateCancellationTokenSource.Cancel();
+        if (index == currentState?.Index)
+        {
+            currentState.Resume(time);
+            stage.SubCamera.CatchUp(FadeInTime);
+        }
+        else
+        {
+            transitionStateCancellationTokenSource.Cancel();
+        }
     }
 
     protected override void OnExit()

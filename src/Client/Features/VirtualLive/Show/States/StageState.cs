@@ -9,6 +9,7 @@ public abstract class StageState(BaseVirtualLiveData part) : StateBase
     {
         controller.stage.UpdateGlobalIntensity(1, duration);
         controller.stage.UpdateStageGrowLight(1, duration, 0);
+        controller.stage.SubCamera.CatchUp(duration);
         controller.FrontView.Fade(ColorUtility.WHITE_ALPHA_0, duration);
     }
 
