@@ -31,7 +31,7 @@ internal static class LiveRecords
         var found = call.Ledger.Read(
             row => (
                 BinarySerializer.Deserialize<TStart>(row.GetFieldValue<byte[]>(0))!,
-                row.IsDBNull(1) ? null : BinarySerializer.Deserialize<TReply>(row.GetFieldValue<byte[]>(1))),
+                row.IsDBNull(1) ? null : BinarySerializer.Deserialize<TReply>(PackedRecord.Unpack(row.GetFieldValue<byte[]>(1)))),
             "SELECT start, reply FROM lives WHERE id = $id AND player = $player",
             ("$id", id),
             ("$player", call.Player.Id));
@@ -41,7 +41,7 @@ internal static class LiveRecords
     /// <summary>The reply is kept as it goes out.</summary>
     public static void Close(ApiCall call, string id) => call.KeepReply = reply =>
     {
-        call.Ledger.Run("UPDATE lives SET reply = $reply WHERE id = $id", ("$reply", reply), ("$id", id));
+        call.Ledger.Run("UPDATE lives SET reply = $reply WHERE id = $id", ("$reply", PackedRecord.Pack(reply)), ("$id", id));
         call.Player.Live = null;
     };
 }

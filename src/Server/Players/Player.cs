@@ -1,3 +1,5 @@
+using Kt;
+
 namespace Velmo.Server;
 
 /// <summary>One player. A handler changes <see cref="Data"/> as it likes; what has changed is stored when it returns.</summary>
@@ -7,10 +9,10 @@ internal sealed class Player
     [ThreadStatic]
     private static Imprint? found;
 
-    /// <summary>What this call has stored.</summary>
-    private readonly Dictionary<string, byte[]> changed = [];
-
     private readonly List<Action> news = [];
+
+    /// <summary>What this call has stored; none when nothing has changed.</summary>
+    private byte[]? written;
 
     /// <summary>Of the data as they are stored.</summary>
     private Imprint stored = new();
@@ -18,7 +20,7 @@ internal sealed class Player
     public Player(Ledger ledger, long id)
     {
         Id = id;
-        Data = UserDataKinds.Join(ReadKinds(ledger, id));
+        Data = PlayerRecords.Open(ledger, id);
         stored.Take(Data);
 
         // Players who began before a kind existed have none of it.
@@ -46,12 +48,12 @@ internal sealed class Player
 
     /// <summary>Some kinds of somebody's data, to look at.</summary>
     /// <param name="kinds">By the names of their fields.</param>
-    public static UserDataAll Look(Ledger ledger, long id, params string[] kinds) => UserDataKinds.Join([.. ReadKinds(ledger, id).Where(kind => kinds.Contains(kind.Key))]);
+    public static UserDataAll Look(Ledger ledger, long id, params string[] kinds) => PlayerRecords.Look(ledger, id, kinds);
 
     /// <summary>A new call begins.</summary>
     public void Begin()
     {
-        changed.Clear();
+        written = null;
         Data.newReleaseConditions = null;
     }
 
@@ -76,11 +78,8 @@ internal sealed class Player
 
         (stored, found) = (found!, stored);
         if (changes is null) return;
-        foreach ((string name, byte[] record) in UserDataKinds.Split(changes))
-        {
-            ledger.Run("REPLACE INTO kinds VALUES ($player, $name, $record)", ("$player", Id), ("$name", name), ("$record", record));
-            changed[name] = record;
-        }
+        written = BinarySerializer.Serialize(changes);
+        PlayerRecords.Add(ledger, Id, written);
     }
 
     /// <summary>
@@ -89,8 +88,8 @@ internal sealed class Player
     /// </summary>
     public void Settle()
     {
-        if (changed.Count > 0) UserDataKinds.Replace(Data, UserDataKinds.Join(changed));
-        changed.Clear();
+        if (written is not null) UserDataKinds.Replace(Data, BinarySerializer.Deserialize<UserDataAll>(written)!);
+        written = null;
     }
 
     private UserDataAll? FindChanges()
@@ -99,7 +98,4 @@ internal sealed class Player
         found.Take(Data);
         return UserDataKinds.ChangesIn(Data, found, stored);
     }
-
-    private static Dictionary<string, byte[]> ReadKinds(Ledger ledger, long id) => new(ledger.Read(
-        static row => KeyValuePair.Create(row.GetString(0), row.GetFieldValue<byte[]>(1)), "SELECT name, record FROM kinds WHERE player = $player", ("$player", id)));
 }

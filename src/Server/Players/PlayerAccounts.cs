@@ -22,7 +22,7 @@ internal static class PlayerAccounts
     {
         ledger.Run("DELETE FROM lives WHERE player = $id", ("$id", id));
         ledger.Run("DELETE FROM parties WHERE player = $id", ("$id", id));
-        ledger.Run("DELETE FROM kinds WHERE player = $id", ("$id", id));
+        PlayerRecords.Remove(ledger, id);
         ledger.Run("DELETE FROM town WHERE player = $id", ("$id", id));
         ledger.Run("DELETE FROM players WHERE id = $id", ("$id", id));
     }

@@ -24,6 +24,8 @@ internal sealed partial class PlayerDatabase : IDisposable
             id INTEGER PRIMARY KEY AUTOINCREMENT, salt BLOB NOT NULL, credential BLOB NOT NULL, session BLOB UNIQUE);
         CREATE TABLE IF NOT EXISTS kinds (
             player INTEGER NOT NULL, name TEXT NOT NULL, record BLOB NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS changes (id INTEGER PRIMARY KEY, player INTEGER NOT NULL, record BLOB NOT NULL);
+        CREATE INDEX IF NOT EXISTS changesOfPlayers ON changes (player);
         CREATE TABLE IF NOT EXISTS town (player INTEGER PRIMARY KEY, day INTEGER NOT NULL, heard TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS lives (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB);

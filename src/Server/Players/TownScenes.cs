@@ -52,6 +52,7 @@ internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Playe
     private void MoveOn(int day, HashSet<int> heard, bool isFirst, string? use = null)
     {
         UserArea[] open = OpenAreas;
+        int heardBefore = heard.Count;
         HashSet<int> before = [.. open.SelectMany(static area => area.actionSets ?? []).Select(static own => own.id)];
         int[] unheard = [.. open.SelectMany(static area => area.actionSets ?? []).Where(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD).Select(static own => own.id)];
         heard.UnionWith(before.Except(unheard).Where(id => tables.actionSets!.GetValueOrDefault(id) is { scenarioId.Length: > 0 }));
@@ -73,7 +74,7 @@ internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Playe
             ];
         }
 
-        Remember(day, heard);
+        if (player.Town?.Day != day || heard.Count > heardBefore) Remember(day, heard);
     }
 
     /// <summary>All that can take place there: nobody uses what the player has not bought.</summary>

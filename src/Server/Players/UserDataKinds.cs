@@ -19,33 +19,33 @@ internal static class UserDataKinds
         return changes;
     }
 
-    /// <returns>The kinds by their names, as they are stored.</returns>
-    public static List<KeyValuePair<string, byte[]>> Split(UserDataAll data)
+    /// <param name="data">As it is written.</param>
+    /// <returns>The kinds by their names.</returns>
+    public static List<(string Name, ReadOnlyMemory<byte> Record)> Split(ReadOnlyMemory<byte> data)
     {
-        byte[] whole = BinarySerializer.Serialize(data);
-        var reader = new MessagePackReader(whole);
-        var kinds = new List<KeyValuePair<string, byte[]>>();
+        var reader = new MessagePackReader(data);
+        var kinds = new List<(string, ReadOnlyMemory<byte>)>();
         for (int left = reader.ReadMapHeader(); left > 0; left--)
         {
             string name = reader.ReadString()!;
             if (reader.TryReadNil()) continue;
             int start = (int)reader.Consumed;
             reader.Skip();
-            kinds.Add(new(name, whole[start..(int)reader.Consumed]));
+            kinds.Add((name, data[start..(int)reader.Consumed]));
         }
 
         return kinds;
     }
 
-    public static UserDataAll Join(IReadOnlyCollection<KeyValuePair<string, byte[]>> kinds)
+    public static UserDataAll Join(IReadOnlyCollection<KeyValuePair<string, ReadOnlyMemory<byte>>> kinds)
     {
         var whole = new ArrayBufferWriter<byte>();
         var writer = new MessagePackWriter(whole);
         writer.WriteMapHeader(kinds.Count);
-        foreach ((string name, byte[] record) in kinds)
+        foreach ((string name, ReadOnlyMemory<byte> record) in kinds)
         {
             writer.Write(name);
-            writer.WriteRaw(record);
+            writer.WriteRaw(record.Span);
         }
 
         writer.Flush();

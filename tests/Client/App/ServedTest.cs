@@ -8,6 +8,7 @@ namespace Velmo.Client.Tests;
 public abstract class ServedTest : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmo-start-");
+    private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
     private readonly List<string> log = [];
     private readonly int port = FreePort.Find();
     private GameServer? server;
@@ -123,6 +124,7 @@ public abstract class ServedTest : IDisposable
         DemoContent.AddPlayer = null;
         StopServer();
         MultiplayManager.LineTime = TimeProvider.System;
+        CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache);
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);
     }

@@ -89,11 +89,11 @@ public sealed class AccountsTests : ServerTest
     public async Task Secrets_are_nowhere_to_be_read()
     {
         TestPlayer player = await Join();
-        await player.Data();
+        await player.Call(Endpoints.PatchUserNameAPI, new UserNameAPIRequest("Quartz"), player.Id);
         await Restart();
         IEnumerable<string> files = Directory.GetFiles(DataFolder).Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file)));
         string written = string.Concat([.. files, .. Log]);
-        Assert.Contains("userDecks", written);
+        Assert.Contains("Quartz", written);
         Assert.DoesNotContain(player.Credential, written);
         Assert.DoesNotContain(player.Token!, written);
         Assert.NotEqual(Secret.Hash("same", Secret.CreateSalt()), Secret.Hash("same", Secret.CreateSalt()));

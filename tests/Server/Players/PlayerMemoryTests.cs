@@ -23,14 +23,7 @@ public sealed class PlayerMemoryTests : ServerTest
     {
         TestPlayer unlucky = await Join(), other = await Join();
         await unlucky.Data();
-        await using (var file = new SqliteConnection($"Data Source={Path.Join(DataFolder, "players.db")};Pooling=False"))
-        {
-            file.Open();
-            await using SqliteCommand command = file.CreateCommand();
-            command.CommandText = $"CREATE TRIGGER broken BEFORE INSERT ON kinds WHEN new.player = {unlucky.Id} BEGIN SELECT RAISE(ABORT, 'broken'); END";
-            command.ExecuteNonQuery();
-        }
-
+        Ask($"CREATE TRIGGER broken BEFORE INSERT ON changes WHEN new.player = {unlucky.Id} BEGIN SELECT RAISE(ABORT, 'broken'); END");
         for (int round = 0; round < 10; round++)
         {
             string name = $"Round {round}";
@@ -38,9 +31,22 @@ public sealed class PlayerMemoryTests : ServerTest
             Assert.Equal((500, 200), (unlucky.LastStatus, other.LastStatus));
             Assert.Equal(("", name), (await NameOf(unlucky), await NameOf(other)));
         }
+    }
 
-        static Task Rename(TestPlayer player, string name) => player.Call(Endpoints.PatchUserNameAPI, new UserNameAPIRequest(name), player.Id);
-        static async Task<string?> NameOf(TestPlayer player) => (await player.Data()).user!.userGamedata!.name;
+    /// <summary>Each call has left a row, which would make each return take longer than the last.</summary>
+    [Fact]
+    public async Task Whoever_comes_back_after_many_calls_finds_everything_in_its_place()
+    {
+        TestPlayer player = await Join(), other = await Join();
+        for (int i = 0; i < 100; i++) await Rename(player, $"Pebble {i}");
+        await Rename(other, "Quiet");
+        for (int evening = 0; evening < 2; evening++)
+        {
+            await Restart();
+            (player, other) = (Return(player), Return(other));
+            Assert.Equal(("Pebble 99", "Quiet"), (await NameOf(player), await NameOf(other)));
+            Assert.InRange((long)Ask($"SELECT count(*) FROM changes WHERE player = {player.Id}")!, 0, 1);
+        }
     }
 
     [Fact]
@@ -57,7 +63,34 @@ public sealed class PlayerMemoryTests : ServerTest
         }
 
         Assert.Equal(1, Server.Players);
-        Clock.Now += TimeSpan.FromMinutes(25);
-        Assert.Equal((0, 0), (Server.Players, Clock.Waiting));
+        Assert.True(SpinWait.SpinUntil(HasForgottenAll, TimeSpan.FromMinutes(1)));
+
+        bool HasForgottenAll()
+        {
+            Clock.Now += TimeSpan.FromMinutes(25); // An answer arrives a moment before its call is over.
+            return (Server.Players, Clock.Waiting) == (0, 0);
+        }
+    }
+
+    [Fact]
+    public void Records_from_before_they_were_packed_can_be_read()
+    {
+        byte[] record = Kt.BinarySerializer.Serialize(new UserDataAll { userDecks = [.. Enumerable.Range(1, 20).Select(static id => new UserDeck { deckId = id, name = "Pebbles" })] });
+        byte[] packed = PackedRecord.Pack(record);
+        Assert.InRange(packed.Length, 1, record.Length / 3);
+        Assert.All([packed, record], stored => Assert.Equal(record, PackedRecord.Unpack(stored)));
+    }
+
+    private static Task Rename(TestPlayer player, string name) => player.Call(Endpoints.PatchUserNameAPI, new UserNameAPIRequest(name), player.Id);
+
+    private static async Task<string?> NameOf(TestPlayer player) => (await player.Data()).user!.userGamedata!.name;
+
+    private object? Ask(string sql)
+    {
+        using var file = new SqliteConnection($"Data Source={Path.Join(DataFolder, "players.db")};Pooling=False");
+        file.Open();
+        using SqliteCommand command = file.CreateCommand();
+        command.CommandText = sql;
+        return command.ExecuteScalar();
     }
 }
