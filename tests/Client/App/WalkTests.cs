@@ -115,7 +115,7 @@ public class WalkTests : ServedTest
     private static void TakeReward(PlayedGame game, WalkPictures? pictures)
     {
         int crystals = Crystals;
-        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Every day"), ("Finish your first evening.", "Collect")], pictures);
+        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Any time"), ("Finish your first evening.", "Collect")], pictures);
         Assert.Equal(100, Crystals - crystals);
         game.Wait(1);
         game.Tap("OK");

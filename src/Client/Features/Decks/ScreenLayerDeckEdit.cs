@@ -7,6 +7,7 @@ public sealed partial class ScreenLayerDeckEdit : ScreenLayer
 
     [Part] private readonly DeckListView deckListView = null!;
     [Part] private readonly CustomButton mainDeckSettingButton = null!;
+    [Part] private readonly CustomText mainDeckText = null!;
     [Part] private readonly CustomButton resetButton = null!;
     [Part] private readonly CustomInputField nameEditInputField = null!;
     [Part] private readonly CustomText[] singerNames = null!;
@@ -76,6 +77,7 @@ public sealed partial class ScreenLayerDeckEdit : ScreenLayer
     private void UpdateButtons()
     {
         bool isMain = deckListView.CurrentDeckIndex == deckListData.MainDeckIndex;
+        mainDeckText.SetWordingText(isMain ? "WORD_IS_MAIN_DECK" : "WORD_MAKE_MAIN_DECK");
         mainDeckSettingButton.Enabled = !isMain && CurrentDeck.IsEnoughMemberDeck();
         resetButton.Enabled = !isMain && !CurrentDeck.IsEmptyDeck();
     }

@@ -52,7 +52,7 @@ public sealed class TutorialSlideDialog : Common2ButtonDialog
 
         pageChanger.OnChangPageCell = (_, index) => ShowButtons(index);
         pageChanger.Setup(null, (cell, index) => ((TutorialSlideCell)cell).Show(bundleName, slides[index]), slides.Length);
-        base.Open();
+        OpenWithPictures(base.Open);
     }
 
     private void ShowButtons(int index)

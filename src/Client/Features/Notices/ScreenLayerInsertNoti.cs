@@ -21,6 +21,9 @@ public sealed class ScreenLayerInsertNoti : ScreenLayer
     private readonly List<(string Kind, string Text)> collected = [];
     private bool isExecuted;
 
+    /// <summary>Lines stand over everything.</summary>
+    public static bool IsTelling => ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti) is { isExecuted: true };
+
     private static UserDataManager Player => UserDataManager.Instance;
 
     private static MasterDataManager Master => MasterDataManager.Instance;

@@ -15,7 +15,7 @@ public abstract class DialogBase : Component
     private const float CoverDuration = 0.025f;
 
     /// <summary>Seconds that a dialog waits for its pictures at most.</summary>
-    private const float MostPatience = 1.5f;
+    private const float MostPatience = 3;
 
     [Part] protected readonly DialogHeader? header;
     [Part] protected readonly SceneObject windowObject = null!;
@@ -48,6 +48,9 @@ public abstract class DialogBase : Component
 
     /// <summary>Closing or closed: it takes no more clicks.</summary>
     protected bool IsLeaving => CurrentState >= DialogState.PlayCloseAnimation;
+
+    /// <summary>Something that it shows is still on its way.</summary>
+    protected virtual bool AwaitsPictures => AssetManager.Instance.IsActive;
 
     public virtual void Open()
     {
@@ -219,7 +222,7 @@ public abstract class DialogBase : Component
     {
         double end = Time.RealtimeSinceStartup + MostPatience;
         yield return null; // Whoever shows it fills it right after.
-        while (AssetManager.Instance.IsActive && Time.RealtimeSinceStartup < end) yield return null;
+        while (AwaitsPictures && Time.RealtimeSinceStartup < end) yield return null;
         if (!IsLeaving) open();
     }
 

@@ -6,7 +6,7 @@ namespace Velmo.Content;
 /// <summary>Long tables of levels, ranks and scores.</summary>
 internal static class LevelTables
 {
-    private const int HighestRank = 50;
+    private const int HighestRank = 50, HighestRankOfUnits = 20;
 
     /// <summary>At which a singer gives the player a stamp.</summary>
     private const int StampRank = 3;
@@ -78,7 +78,7 @@ internal static class LevelTables
         yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_3, 4, level => 250 * level * (level + 1));
         yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_4, 4, level => 500 * level * (level + 1));
         yield return (MasterLevel.LEVEL_TYPE_USER, 200, level => (60 * level) + (20 * level * level));
-        yield return (MasterLevel.LEVEL_TYPE_UNIT, 100, level => (100 * level) + (15 * level * level));
+        yield return (MasterLevel.LEVEL_TYPE_UNIT, HighestRankOfUnits, level => (100 * level) + (15 * level * level));
         yield return (MasterLevel.LEVEL_TYPE_CHARACTER, HighestRank, level => (5 * level) + (level * level / 2));
     }
 

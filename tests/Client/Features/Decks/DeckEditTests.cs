@@ -180,7 +180,7 @@ public sealed class DeckEditTests : ServedTest
         game.UntilSeen("Ranks");
         game.Until(static () => !Manager.IsUILayerWorking);
         Manager.PushUIScreen(MenuScreenType.DeckEdit);
-        game.UntilSeen("Make it my deck");
+        game.UntilSeen("This is my deck");
         game.Until(static () => !Manager.IsUILayerWorking);
         TakeLog();
     }

@@ -78,9 +78,9 @@ public sealed class HomeTests : ServedTest
         game.Until(() => game.Scene == "Title");
     }
 
-    /// <summary>Nobody reads two windows in a row.</summary>
+    /// <summary>Nobody reads two windows in a row, on another visit either.</summary>
     [Fact]
-    public void Of_what_has_opened_each_visit_tells_one_thing()
+    public void Of_what_has_opened_one_thing_is_told_between_two_songs()
     {
         using PlayedGame game = Open("Present");
         game.Until(static () => Manager.IsActiveScreen(MenuScreenType.Present));
@@ -95,6 +95,12 @@ public sealed class HomeTests : ServedTest
         game.UntilSeen("To the challenge");
         game.Wait(0.5);
         game.Tap("Close");
+        game.Wait(3);
+        Assert.Empty(game.FindAll<FacilityReleaseDialog>());
+        game.WalkTo(LiveTop, [(Home, "Live")]);
+        game.Wait(1);
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen(Home);
         game.Wait(3);
         Assert.Empty(game.FindAll<FacilityReleaseDialog>());
     }

@@ -11,9 +11,9 @@ public class MissionTests : ServedTest
     public void A_touch_takes_a_reward_and_the_next_mission_stands_there()
     {
         using PlayedGame game = Open("Mission");
-        game.UntilSeen("Every day");
+        game.UntilSeen("Any time");
         game.Wait(0.6);
-        game.Tap("Every day");
+        game.Tap("Any time");
         game.UntilSeen("Clear 20 songs.");
         game.Wait(0.3);
         game.Tap("Clear 20 songs.");
@@ -29,9 +29,9 @@ public class MissionTests : ServedTest
     public void One_mission_goes_out_by_its_number_alone()
     {
         using PlayedGame game = Open("Mission");
-        game.UntilSeen("Every day");
+        game.UntilSeen("Any time");
         game.Wait(0.6);
-        game.Tap("Every day");
+        game.Tap("Any time");
         game.UntilSeen("Clear 20 songs.");
         game.Wait(0.3);
         int id = MasterDataManager.Instance.GetMasterNormalMissions()!.Values.Single(static it => it.sentence == "Clear 20 songs.").id;
@@ -62,7 +62,7 @@ public class MissionTests : ServedTest
         using PlayedGame game = Open(page);
         game.UntilSeen("Collect all");
         game.Wait(0.6);
-        if (page == "Mission") game.Tap("Every day");
+        if (page == "Mission") game.Tap("Any time");
         game.Wait(0.6);
         Faults.Set("PUT user/*/mission/*", new Fault { Status = status, CutsAfter = cutsAfter, Times = 1 });
         game.Tap("Collect all");

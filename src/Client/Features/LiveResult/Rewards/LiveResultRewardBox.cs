@@ -7,6 +7,8 @@ public sealed class LiveResultRewardBox : Component
     [Part] private readonly CustomImage openBoxImage = null!;
     [Part] private readonly CustomImage closeBoxImage = null!;
     [Part] private readonly TweenBase[] animator = null!;
+    [Part] private readonly SceneObject nameplate = null!;
+    [Part] private readonly CustomText nameText = null!;
     private UIPartsItemThumbnail? thumbnail;
     private TweenScale? pop;
 
@@ -30,6 +32,7 @@ public sealed class LiveResultRewardBox : Component
         }
 
         thumbnail.Interactable = true;
+        UITextUtility.UpdateFittingShowAreaText(UserResourceFactory.GetResourceName(resource), nameText, nameText.RectTransform);
         openBoxImage.SpriteName = $"itemBox_{art}_open";
         closeBoxImage.SpriteName = $"itemBox_{art}";
         EndQuantity = StartQuantity = resource.quantity;
@@ -47,6 +50,7 @@ public sealed class LiveResultRewardBox : Component
         closeBoxImage.SceneObject.SetActive(false);
         openBoxImage.SceneObject.SetActive(true);
         rewardRoot.SceneObject.SetActive(true);
+        nameplate.SetActive(true);
         pop?.Play(TweenBase.PlayDirection.Forward);
         foreach (TweenBase tween in animator)
         {

@@ -10,6 +10,8 @@ public abstract class RankUpDialogBase : Common1ButtonDialog
 
     protected abstract RankUpOverlay Overlay { get; }
 
+    protected override bool AwaitsPictures => base.AwaitsPictures || Overlay.GetComponentsInChildren<RankUpSinger>().Any(static it => it.IsOnTheWay);
+
     /// <summary>In a chain that may be later than it was filled.</summary>
     public override void Open()
     {

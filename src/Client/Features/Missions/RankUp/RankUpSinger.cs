@@ -8,6 +8,8 @@ public sealed class RankUpSinger : Component
     [Part] private readonly UIPartsModel2DCharacterViewer viewer = null!;
     private int characterId;
 
+    public bool IsOnTheWay => viewer.CurrentStatus is ViewerStatus.Downloading or ViewerStatus.Downloaded or ViewerStatus.Loading;
+
     private static MasterDataManager Master => MasterDataManager.Instance;
 
     /// <summary>To be called before the picture opens.</summary>
