@@ -115,10 +115,11 @@ public sealed partial class SoundManager
         soundEffectPlayer.PauseVirtualLive();
     }
 
-    public void ResumeVirtualLive()
+    /// <param name="seconds">Since it was paused: effects that are over by now are not heard again.</param>
+    public void ResumeVirtualLive(double seconds = 0)
     {
         BGMPlayer.ResumeVirtualLive();
-        soundEffectPlayer.ResumeVirtualLive();
+        soundEffectPlayer.ResumeVirtualLive(seconds);
     }
 
     private bool Begins(string cueName, bool isSameBGMRewind) =>

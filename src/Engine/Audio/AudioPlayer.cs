@@ -81,6 +81,9 @@ public sealed class AudioPlayer : IDisposable
     /// <summary>Lets what was paused go on where it stood. Sounds started in between are left alone.</summary>
     public void Resume() => system.Resume(this, null);
 
+    /// <summary>Lets what was paused go on as if it had sounded for so many seconds meanwhile: what is over by now is not heard again.</summary>
+    public void ResumeAfter(double seconds) => system.ResumeAfter(this, seconds);
+
     /// <summary>Lets what was paused go on from a given time, in milliseconds, with that very sample.</summary>
     public void ResumeAt(long time) => system.Resume(this, time);
 

@@ -111,6 +111,11 @@ public sealed class AudioSystem : IDisposable
         foreach (AudioPath path in paths) path.Playbacks.Resume(player, time * AudioFormat.FramesPerMillisecond);
     }
 
+    internal void ResumeAfter(AudioPlayer player, double seconds)
+    {
+        foreach (AudioPath path in paths) path.Playbacks.Resume(player, null, (long)(seconds * AudioFormat.SampleRate));
+    }
+
     internal void Apply(AudioPlayer player)
     {
         foreach (AudioPath path in paths) path.Playbacks.Apply(player);

@@ -73,12 +73,20 @@ internal sealed class PlaybackTable
     }
 
     /// <param name="from">In frames; none goes on where it was paused.</param>
-    public void Resume(AudioPlayer player, long? from)
+    /// <param name="missed">So many frames are left out. What repeats has no place to be at.</param>
+    public void Resume(AudioPlayer player, long? from, long missed = 0)
     {
         foreach (PlaybackSlot slot in slots)
         {
             if (slot.Player != player || !slot.IsPaused) continue;
-            long position = slot.Resume(from);
+            long? at = missed > 0 && !slot.Loops ? (long)slot.PositionAt(Handed) + missed : from;
+            if (at >= slot.Cue!.Frames && !slot.Loops)
+            {
+                Stop(slot.Id);
+                continue;
+            }
+
+            long position = slot.Resume(at);
             mixer.Send(new MixerCommand(MixerOrder.Resume, Voice(slot.Id)) { Position = position, Turn = slot.Turn });
         }
     }

@@ -71,6 +71,24 @@ public sealed class AudioPlayerTests : IDisposable
         Assert.InRange(music.HeardTime - stage.HeardFrame() / 48.0, -0.1, 0.1);
     }
 
+    /// <summary>After a while that nobody heard.</summary>
+    [Theory]
+    [InlineData(0, false, 500.0)]
+    [InlineData(1, false, 1500.0)]
+    [InlineData(2, false, null)]
+    [InlineData(2, true, 500.0)]
+    public void What_was_paused_is_where_it_would_be_by_now(double seconds, bool loops, double? expected)
+    {
+        (Player.Cue, Player.Loops) = (SoundStage.Counting(96_000), loops);
+        AudioPlayback sound = Player.Start();
+        while (sound.Time < 500) stage.Step(0.001);
+        Player.Pause();
+        stage.Run(0.1);
+        Player.ResumeAfter(seconds);
+        Assert.Equal(expected is null ? PlaybackStatus.Removed : PlaybackStatus.Playing, sound.Status);
+        if (expected is { } time) Assert.InRange(sound.Time, time - 1, time + 10);
+    }
+
     /// <summary>They begin with the piece, stay in step with it, and each is heard when it is its turn. A stop ends all.</summary>
     [Fact]
     public void A_band_plays_in_step_and_its_instruments_join_one_after_the_other()

@@ -63,7 +63,8 @@ public sealed class SEPlayer : CriPlayer
 
     public void PauseVirtualLive() => vrPlayer.Pause();
 
-    public void ResumeVirtualLive() => vrPlayer.Resume();
+    /// <inheritdoc cref="AudioPlayer.ResumeAfter"/>
+    public void ResumeVirtualLive(double seconds) => vrPlayer.ResumeAfter(seconds);
 
     /// <summary>The surroundings alone: sounds of buttons go on.</summary>
     public void Pause() => fadePlayer.Pause();

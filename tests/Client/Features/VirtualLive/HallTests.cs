@@ -89,6 +89,31 @@ public sealed class HallTests : ServedTest
         }
     }
 
+    /// <summary>Neither a jump that ended behind a minimised window, nor the last gesture of somebody who sings next.</summary>
+    [Fact]
+    public void What_is_over_leaves_no_trace()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        hall!.OnTriggerJumpEvent(maxHeight: 1, powerMin: 3, powerMax: 3, gravity: 9, isInfinite: false, duration: 2, cpuRandomTimeMin: 0.7f, cpuRandomTimeMax: 0.7f, autoJumpRandomness: 0);
+        game.Wait(1);
+        float jumped = Height();
+        GameLoop.Current.Pause();
+        game.Wait(10);
+        GameLoop.Current.Resume();
+        game.Step();
+        float landed = Height();
+        game.Wait(1);
+        Assert.InRange(jumped, landed + 0.2f, 10);
+        Assert.Equal(Height(), landed, 0.05f);
+
+        CharacterModel singer = game.FindAll<PerformerModel>().First().Character;
+        hall.MasterOfCeremonyManager.UnLoad();
+        Assert.Null(singer.GetComponent<Animator>()!.Mix);
+
+        float Height() => game.FindAll<Audience>().Single().Poses[1].W;
+    }
+
     [Fact]
     public void Of_what_others_use_at_once_five_are_seen_and_the_next_one_soon_or_never()
     {

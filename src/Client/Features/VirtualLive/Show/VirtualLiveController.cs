@@ -101,7 +101,8 @@ public sealed partial class VirtualLiveController : BaseController
     private void ReturnAfter(double seconds)
     {
         awayTime += seconds;
-        SoundManager.Instance.ResumeVirtualLive();
+        SoundManager.Instance.ResumeVirtualLive(seconds);
+        CheckJumps();
         (int index, long time) = Now;
         if (index == currentState?.Index)
         {

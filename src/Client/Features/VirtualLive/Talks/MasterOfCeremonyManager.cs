@@ -139,7 +139,7 @@ public sealed class MasterOfCeremonyManager
     private void Free(int slot)
     {
         controller.stage.UnspawnCharacter(slot);
-        spawnCharacters[slot]?.SceneObject.Destroy();
+        spawnCharacters[slot]?.SceneObject.DestroyImmediate(); // Or their last gesture would be laid over the first frame of a song.
         (spawnCharacters[slot], spawnCharacterIds[slot]) = (null, null);
     }
 

@@ -43,6 +43,13 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
         controller.MasterOfCeremonyManager.UnLoad();
     }
 
+    /// <summary>Its music ends with it, whether or not its last words were heard.</summary>
+    public override void FadeOut(float duration)
+    {
+        base.FadeOut(duration);
+        SoundManager.Instance.StopBGM(duration);
+    }
+
     /// <summary>Whoever comes back finds everybody where they are by now. What sounded goes on by itself.</summary>
     public override void Resume(long timeMs)
     {
