@@ -64,6 +64,37 @@ public sealed class KeyFingerTests : ServedTest
         Assert.Null(Held(game));
     }
 
+    [Fact]
+    public void A_ring_that_Enter_has_brought_leaves_as_soon_as_a_button_waits_for_Enter()
+    {
+        using PlayedGame game = Open("VirtualLiveSelect");
+        game.UntilSeen("Plenty of room");
+        Begin(game);
+        CustomButton forward = game.FindAll<CustomButton>().Single(static it => it.Name == "goButton");
+        forward.Enabled = false;
+        game.Press(Key.Enter);
+        Assert.NotNull(Held(game));
+        forward.Enabled = true;
+        game.Wait(0.1);
+        Assert.Null(Held(game));
+    }
+
+    [Fact]
+    public void What_a_list_shows_in_part_comes_into_it()
+    {
+        using PlayedGame game = Open("OptionDialog");
+        game.UntilSeen("Note speed");
+        game.FindAll<Gallery>().Single().Enabled = false;
+        game.Wait(0.5);
+        Press(game, "OK", Key.Down);
+        game.Press(Key.Up);
+        game.Wait(1);
+        var list = Held(game)!.GetComponentInParent<ScrollArea>()!;
+        Assert.True(Bottom((RectTransform)Held(game)!.Transform) > Bottom(list.Viewport));
+
+        static float Bottom(RectTransform part) => part.TransformPoint(new Vector3(part.Rect.Min, 0)).Y;
+    }
+
     private static void Begin(PlayedGame game)
     {
         game.FindAll<Gallery>().Single().Enabled = false; // It turns its pages by arrow keys.

@@ -26,6 +26,9 @@ public sealed class KeyFinger : Component
     private double scrollEnd;
     private bool isPressing, isGuest;
 
+    /// <summary>Enter has brought the ring, since nothing waited for it, and nobody has moved it.</summary>
+    private bool isOffered;
+
     /// <summary>What the ring lies round.</summary>
     public Component? Held => Target?.Shown;
 
@@ -54,6 +57,7 @@ public sealed class KeyFinger : Component
 
     protected override void OnLateUpdate()
     {
+        if (isOffered && IsEnterAwaited()) held = null;
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
         ring.SceneObject.SetActive(shown is not null);
@@ -71,6 +75,7 @@ public sealed class KeyFinger : Component
     private void Take(in Keystroke stroke)
     {
         bool isShown = Held is not null;
+        isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
         if (!isShown) isGuest = Input.ArrowsAreWanted;
         Vector2 way = stroke.Key switch
         {
@@ -97,9 +102,10 @@ public sealed class KeyFinger : Component
     private void Enter(bool isShown)
     {
         if (isShown) Press();
-        else if (!isGuest && KeyTarget.FindAll() is var all && !all.Exists(static it => it.Shown.GetComponent<ButtonKey>()?.Key == Key.Enter))
-            held = pressed.FindLast(static it => it.CanTouch) ?? FindFirst(all);
+        else if (!isGuest && !IsEnterAwaited()) (held, isOffered) = (pressed.FindLast(static it => it.CanTouch) ?? FindFirst(KeyTarget.FindAll()), true);
     }
+
+    private static bool IsEnterAwaited() => KeyTarget.FindParts<ButtonKey>().Any(static it => ((ButtonKey)it.Shown).Key == Key.Enter && ButtonKey.CanTouch(it.Shown.GetComponent<CustomButton>()!));
 
     private void Press()
     {
@@ -142,6 +148,7 @@ public sealed class KeyFinger : Component
         else
         {
             held = next ?? Target ?? FindFirst(all);
+            if (held is not null) Uncover(held);
         }
     }
 
@@ -149,6 +156,17 @@ public sealed class KeyFinger : Component
     {
         Hand.Move(place);
         Hand.Scroll(distance / list.WheelStep);
+    }
+
+    /// <summary>What a list shows only in part comes into it, and away from its fading edge.</summary>
+    private static void Uncover(KeyTarget target)
+    {
+        if (target.Shown.GetComponentInParent<ScrollArea>() is not { } list || list == target.Shown) return;
+        Rect place = target.Place, window = target.PlaceOf(list.Viewport);
+        Vector2 above = Vector2.Max(place.Max - window.Max + new Vector2(Inset), Vector2.Zero), below = Vector2.Min(place.Min - window.Min - new Vector2(Inset), Vector2.Zero);
+        Vector2 missing = above + below;
+        Vector2 way = new(list.Horizontal ? missing.X : 0, list.Vertical ? missing.Y : 0);
+        if (way != Vector2.Zero) Scroll(list, window.Center, way * ScreenManager.Instance.ScreenToUIRatio);
     }
 
     /// <summary>A list with nothing to choose in it, such as a long text, that lies on the way and has more to show there.</summary>

@@ -9,12 +9,15 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
 
     /// <summary>In pixels.</summary>
     public Rect Place => Shown is BoxCollider body
-        ? Seen(body.Center - body.Size / 2, body.Center + body.Size / 2)
-        : Seen(new Vector3(((RectTransform)Shown.Transform).Rect.Min, 0), new Vector3(((RectTransform)Shown.Transform).Rect.Max, 0));
+        ? Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2)
+        : PlaceOf((RectTransform)Shown.Transform);
 
     public float Area => Place is var place ? place.Width * place.Height : 0;
 
     public bool CanTouch => Shown.IsAlive() && Shown is not Control { IsUsable: false } && ButtonKey.IsInFront(Shown is KeyPlace place ? place.Ground : Shown, Place.Center);
+
+    /// <summary>Where something else lies that the same camera shows.</summary>
+    public Rect PlaceOf(RectTransform part) => Seen(part, new Vector3(part.Rect.Min, 0), new Vector3(part.Rect.Max, 0));
 
     /// <summary>All that a finger could tap now.</summary>
     public static List<KeyTarget> FindAll()
@@ -40,11 +43,11 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
 
     private static IEnumerable<T> FindInScene<T>() where T : Component => GameLoop.Current.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>());
 
-    private Rect Seen(Vector3 low, Vector3 high)
+    private Rect Seen(Transform part, Vector3 low, Vector3 high)
     {
         Vector2 min = ToScreen(low), max = ToScreen(high);
         return new Rect(Vector2.Min(min, max), Vector2.Abs(max - min));
 
-        Vector2 ToScreen(Vector3 corner) => Eye.WorldToScreen(Shown.Transform.TransformPoint(corner)).AsVector2();
+        Vector2 ToScreen(Vector3 corner) => Eye.WorldToScreen(part.TransformPoint(corner)).AsVector2();
     }
 }
