@@ -193,6 +193,21 @@ public sealed class HallTests : ServedTest
     }
 
     [Fact]
+    public void A_thumb_that_pushes_at_once_walks()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        game.Wait(1);
+        game.ReadHelp();
+        Vector3 place = hall!.PlayerManager.MyPlayer!.Transform.Position;
+        game.Devices.Press(new Vector2(200, 200), device: PointerDevice.Finger);
+        game.Step();
+        game.Devices.Move(new Vector2(350, 200), device: PointerDevice.Finger);
+        game.Wait(1);
+        Assert.True(Vector3.Distance(place, hall.PlayerManager.MyPlayer.Transform.Position) > 0.5f);
+    }
+
+    [Fact]
     public void Stamps_of_others_pop_up_over_their_heads()
     {
         using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });

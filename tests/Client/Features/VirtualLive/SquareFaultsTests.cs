@@ -62,7 +62,7 @@ public sealed class SquareFaultsTests : ServedTest
         game.TapAt(Canvas.PlaceOf((RectTransform)open[1].Transform));
         game.UntilSeen(open[1].Data.Name);
         game.Wait(0.5);
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.UntilSeen("Pay with stage coins");
     }
 

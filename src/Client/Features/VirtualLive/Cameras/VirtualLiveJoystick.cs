@@ -19,7 +19,7 @@ public sealed class VirtualLiveJoystick : Joystick
         if (pointerId is not null) return;
         pointerId = pointer.Id;
         stickCanvas.Alpha = ShownAlpha;
-        if (Background!.Parent is RectTransform parent && pointer.TryPointIn(parent, out Vector2 point)) Background.LocalPosition = new Vector3(point, Background.LocalPosition.Z);
+        if (Background!.Parent is RectTransform parent && pointer.TryPointIn(parent, pointer.DragStart, out Vector2 point)) Background.LocalPosition = new Vector3(point, Background.LocalPosition.Z);
         Background.SceneObject.SetActive(true);
         base.OnPointerDown(pointer);
     }
