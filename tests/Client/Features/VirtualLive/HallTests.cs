@@ -200,9 +200,9 @@ public sealed class HallTests : ServedTest
         game.Wait(1);
         game.ReadHelp();
         Vector3 place = hall!.PlayerManager.MyPlayer!.Transform.Position;
-        game.Devices.Press(new Vector2(200, 200), device: PointerDevice.Finger);
-        game.Step();
-        game.Devices.Move(new Vector2(350, 200), device: PointerDevice.Finger);
+        GameLoop.Current.Devices.Press(new Vector2(200, 200), device: PointerDevice.Finger);
+        game.Wait(0.02);
+        GameLoop.Current.Devices.Move(new Vector2(350, 200), device: PointerDevice.Finger);
         game.Wait(1);
         Assert.True(Vector3.Distance(place, hall.PlayerManager.MyPlayer.Transform.Position) > 0.5f);
     }

@@ -25,6 +25,7 @@ public sealed class KeyFinger : Component
     private Vector2 scrolledFor;
     private double scrollEnd;
     private bool isPressing, isGuest;
+    private MenuScreenType shownScreen;
 
     /// <summary>Enter has brought the ring, since nothing waited for it, and nobody has moved it.</summary>
     private bool isOffered;
@@ -57,7 +58,10 @@ public sealed class KeyFinger : Component
 
     protected override void OnLateUpdate()
     {
-        if (isOffered && IsEnterAwaited()) held = null;
+        // What lies above all screens, such as stamps, is not what one wants first on the next one.
+        MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
+        if (screen != shownScreen || (isOffered && IsEnterAwaited())) held = null;
+        shownScreen = screen;
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
         ring.SceneObject.SetActive(shown is not null);
