@@ -6,7 +6,7 @@ using Velmo.Content.Solid;
 
 namespace Velmo.Content.Help;
 
-/// <summary>A picture that explains one thing: people who do it, a sign, and a sentence below.</summary>
+/// <summary>A picture that explains one thing: people who do it, a sign, and a sentence.</summary>
 /// <param name="Scene">What is drawn, as for any other picture.</param>
 /// <param name="Call">What to do, in a few large words; none where the sentence says it all.</param>
 /// <param name="Lesson">What happens on a field of notes before the people; none without such a field.</param>
@@ -34,7 +34,8 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
 
         string[] lines = Wrap(Scene.Width - SignRoom - (4 * Edge));
         float height = (lines.Length * LineHeight) + 56;
-        SKRect panel = SKRect.Create(Edge, Scene.Height - height - Edge, Scene.Width - (2 * Edge), height);
+        // In the game's own pictures one's hands, and the audience, are below.
+        SKRect panel = SKRect.Create(Edge, Photo is null ? Scene.Height - height - Edge : Edge, Scene.Width - (2 * Edge), height);
         var brush = new Brush(canvas);
         brush.Box(new SKRect(panel.Left, panel.Top + 8, panel.Right, panel.Bottom + 8), 44, Palette.Ink.WithAlpha(70), Palette.Ink.WithAlpha(70));
         brush.Box(panel, 44, SKColors.White, SKColors.White);

@@ -9,9 +9,14 @@ public sealed class SquareRulesTests : ClientTest
     [InlineData("a\u0301\u0301\u0301\u0301\u0301b", "a\u0301\u0301b")]
     [InlineData("two\r\nlines", "two  lines")]
     [InlineData("\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600", "\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600")]
-    [InlineData(null, "")]
-    public void A_name_can_be_read_whatever_somebody_sends(string? sent, string shown) =>
+    [InlineData(null, "Somebody")]
+    [InlineData(" \u202e ", "Somebody")]
+    public void A_name_can_be_read_whatever_somebody_sends(string? sent, string shown)
+    {
+        UseShippedTexts();
+        WordingManager.ForceInit();
         Assert.Equal(shown, VisitorText.NameOf(new RoomPlayer(new NoRoom()) { UserId = "1", NickName = sent! }));
+    }
 
     [Fact]
     public void Times_and_widths_are_as_long_as_what_they_hold()

@@ -19,7 +19,7 @@ public sealed class CheerRankingTextView : Component
         bool isNew = ranking is not null && ranking.userId != currentUserRanking?.userId;
         currentUserRanking = ranking;
         SceneObject.SetActive(ranking is not null);
-        userName.Content = ranking?.name ?? "";
+        userName.Content = VisitorText.NameOf(ranking?.name);
         userName.Color = ranking is { isOwn: true } ? own : others;
         userPoint.Content = ranking?.score.ToString(CultureInfo.InvariantCulture) ?? "";
         if (isNew) Motion.To(static () => 0f, Show, 1, SlideTime).On(this);

@@ -101,7 +101,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         }
 
         Room?.SendItem(item.id, landing, message);
-        controller.avatar.UseItem(item, UserDataManager.Instance.information?.userGamedata?.name ?? "", from, landing, message, isMine: true);
+        controller.avatar.UseItem(item, VisitorText.NameOf(UserDataManager.Instance.information?.userGamedata?.name), from, landing, message, isMine: true);
         return true;
     }
 

@@ -13,7 +13,8 @@ public static class VisitorText
 
     public static string NameOf(RoomPlayer? player) => NameOf(player?.NickName);
 
-    public static string NameOf(string? name) => Clean(name, LongestName);
+    /// <summary>Whoever has no name is somebody.</summary>
+    public static string NameOf(string? name) => Clean(name, LongestName) is { Length: > 0 } shown ? shown : WordingManager.Get("WORD_SOMEBODY");
 
     /// <summary>Empty when there is nothing to read.</summary>
     public static string LineOf(string? message) => NGWordChecker.ChangeNGWords(Clean(message, LongestLine));

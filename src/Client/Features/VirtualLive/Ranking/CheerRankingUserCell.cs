@@ -20,7 +20,7 @@ public sealed class CheerRankingUserCell : ListViewItem
     public void Setup(UserRanking ranking)
     {
         this.ranking = ranking;
-        userNameText.Content = ranking.name ?? "";
+        userNameText.Content = VisitorText.NameOf(ranking.name);
         scoreText.Content = ranking.score.ToString("N0", CultureInfo.InvariantCulture);
         if (rankText is not null) rankText.Content = ranking.rank is > 0 and <= LastRank ? ranking.rank.ToString(CultureInfo.InvariantCulture) : "";
         cardThumbnail.SceneObject.SetActive(ranking.userCard is not null);
