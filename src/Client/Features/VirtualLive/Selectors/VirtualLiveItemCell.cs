@@ -13,6 +13,7 @@ public sealed class VirtualLiveItemCell : ListViewItem
     public void Setup(MasterVirtualItem master, CurrencyType currency, Func<CurrencyType, int> have)
     {
         (this.master, this.have) = (master, have);
+        if (loader.FileName != master.assetbundleName) loader.RawImage?.Texture = Texture.Clear; // No price stands below the picture of something else.
         loader.Load(AssetBundleNames.GetVirtualLiveItemThumbnailName(), master.assetbundleName ?? "");
         UpdateCell(currency);
     }

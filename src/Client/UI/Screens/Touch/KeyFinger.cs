@@ -58,7 +58,7 @@ public sealed class KeyFinger : Component
 
     protected override void OnLateUpdate()
     {
-        // What lies above all screens, such as stamps, is not what one wants first on the next one.
+        // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
         if (screen != shownScreen || (isOffered && IsEnterAwaited())) held = null;
         shownScreen = screen;
@@ -106,7 +106,9 @@ public sealed class KeyFinger : Component
     private void Enter(bool isShown)
     {
         if (isShown) Press();
-        else if (!isGuest && !IsEnterAwaited()) (held, isOffered) = (pressed.FindLast(static it => it.CanTouch) ?? FindFirst(KeyTarget.FindAll()), true);
+        if (isShown || isGuest || IsEnterAwaited()) return;
+        List<KeyTarget> all = KeyTarget.FindAll(), own = ScreenManager.Instance.HasDialog() ? all : OfScreen(all);
+        if (own.Count > 0) (held, isOffered) = (pressed.FindLast(own.Contains) ?? FindFirst(own), true);
     }
 
     private static bool IsEnterAwaited() => KeyTarget.FindParts<ButtonKey>().Any(static it => ((ButtonKey)it.Shown).Key == Key.Enter && ButtonKey.CanTouch(it.Shown.GetComponent<CustomButton>()!));
@@ -198,9 +200,7 @@ public sealed class KeyFinger : Component
     /// </summary>
     private KeyTarget? FindFirst(List<KeyTarget> all)
     {
-        ScreenManager screens = ScreenManager.Instance;
-        MenuScreenType main = screens.GetCurrentUIScreenType();
-        if (main != MenuScreenType.None && screens.GetLayerComponent<ScreenLayer>(main) is { } screen && all.FindAll(it => it.Shown.SceneObject.IsWithin(screen.SceneObject)) is { Count: > 0 } own)
+        if (OfScreen(all) is { Count: > 0 } own)
         {
             if (isGuest) return Read(own).First();
             all = own;
@@ -211,6 +211,14 @@ public sealed class KeyFinger : Component
         return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
 
         static float Importance(KeyTarget it) => it.Shown is InputField ? 0 : it.Area;
+    }
+
+    /// <summary>Without what lies above all screens, such as stamps.</summary>
+    private static List<KeyTarget> OfScreen(List<KeyTarget> all)
+    {
+        ScreenManager screens = ScreenManager.Instance;
+        MenuScreenType main = screens.GetCurrentUIScreenType();
+        return main != MenuScreenType.None && screens.GetLayerComponent<ScreenLayer>(main) is { } screen ? all.FindAll(it => it.Shown.SceneObject.IsWithin(screen.SceneObject)) : [];
     }
 
     /// <summary>What lies straight ahead comes first, and what lies on the same button last. Nobody is led back, or far to the side.</summary>
