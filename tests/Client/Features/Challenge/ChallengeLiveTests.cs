@@ -47,6 +47,17 @@ public class ChallengeLiveTests : ServedTest
         game.TakeErrors();
     }
 
+    [Fact]
+    public void Nobody_opens_a_singer_without_a_card()
+    {
+        using PlayedGame game = Open("ChallengeLiveCharacterSelect", player: "new");
+        game.UntilSeen("Ada");
+        game.ReadHelp();
+        Player.CardList!.userCards = [.. Player.CardList.userCards!.Where(static card => MasterDataManager.Instance.GetMasterCard(card.cardId)!.characterId != 21)];
+        game.Tap("Ada");
+        game.UntilSeen("You have no card of Ada yet.");
+    }
+
     /// <summary>The line breaks after the server has counted the live; asked again, it counts nothing twice.</summary>
     [Fact]
     public void A_challenge_leads_to_the_next_stage_and_back_to_the_menu()

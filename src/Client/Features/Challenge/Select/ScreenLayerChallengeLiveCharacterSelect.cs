@@ -51,7 +51,11 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
     private void OnClickCharacterCell(CharacterSelectCellBase clicked)
     {
         var cell = (ChallengeLiveCharacterSelectCell)clicked;
-        if (cell.IsLock && IsFirst)
+        if ((IsFirst || !cell.IsLock) && !HasCardOf(cell.MasterCharacter))
+        {
+            TellWhoHasCards(cell.MasterCharacter);
+        }
+        else if (cell.IsLock && IsFirst)
         {
             Manager.Show2ButtonDialog<ChallengeLiveCharacterSelectDialog>(() => cell.PlayUnlock(() => PlayDecide(cell)))?.Setup(cell.MasterCharacter.id);
         }
@@ -68,6 +72,19 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
             Manager.Show1ButtonDialog<Common1ButtonDialog>(
                 "WORD_CHALLENG_COUNT_NOT_ENOUGH", "MSG_FINISHED_TODAY_CHALLENGE", "WORD_OK", dialogSize: DialogSize.Small);
         }
+    }
+
+    private static bool HasCardOf(MasterGameCharacter singer) => UserDataManager.Instance.CardList?.userCards?.Any(
+        card => MasterDataManager.Instance.GetMasterCard(card.cardId)?.characterId == singer.id) == true;
+
+    /// <summary>Nobody stands on a stage without a card.</summary>
+    private static void TellWhoHasCards(MasterGameCharacter singer)
+    {
+        IEnumerable<string> others = DeckUtility.GetMainDeckCharacterIds().Select(static id => NameOf(MasterDataManager.Instance.GetMasterGameCharacter(id)));
+        CustomText? message = Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_NO_CARD_YET", "", "WORD_OK", dialogSize: DialogSize.Small)?.MessageBodyText;
+        message?.SetWordingText("MSG_NO_CARD_YET", NameOf(singer), string.Join(", ", others));
+
+        static string NameOf(MasterGameCharacter? singer) => (singer?.firstName ?? "").Trim();
     }
 
     private static void ShowCondition(int characterId)
