@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The second page, and the way to it.</summary>
-public abstract partial class PlayerProfileBase
+public abstract partial class PlayerProfileBase : IDragHandler
 {
     private const string UserLevels = "user";
 
@@ -30,6 +30,11 @@ public abstract partial class PlayerProfileBase
     public void OnClickLeftArrow() => Turn(Page.UserInfo);
 
     public void OnClickRightArrow() => Turn(Page.GameData);
+
+    public bool TakesDrag(PointerEvent pointer) => Vector2.Abs(pointer.Position - pointer.PressPosition) is var way && way.X > way.Y;
+
+    /// <summary>A finger turns the card over, too.</summary>
+    public void OnBeginDrag(PointerEvent pointer) => Turn(pointer.Position.X < pointer.PressPosition.X ? Page.GameData : Page.UserInfo);
 
     private void OnChangeTab(int tab)
     {

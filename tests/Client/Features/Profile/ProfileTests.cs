@@ -64,6 +64,28 @@ public sealed class ProfileTests : ServedTest
     }
 
     [Fact]
+    public void A_finger_turns_the_card_over()
+    {
+        using PlayedGame game = Open("PlayerProfile");
+        game.UntilSeen("Greetings from");
+        game.Wait(0.5);
+        Swipe(-200);
+        Assert.False(game.Sees("Greetings from"));
+        Swipe(200);
+        Assert.True(game.Sees("Greetings from"));
+
+        void Swipe(float way)
+        {
+            GameLoop.Current.Devices.Press(new Vector2(960, 200), device: PointerDevice.Finger);
+            game.Wait(0.1);
+            GameLoop.Current.Devices.Move(new Vector2(960 + way, 200), device: PointerDevice.Finger);
+            game.Wait(0.1);
+            GameLoop.Current.Devices.Release(device: PointerDevice.Finger);
+            game.Wait(0.1);
+        }
+    }
+
+    [Fact]
     public void Nothing_that_somebody_else_has_written_works_as_markup()
     {
         const string typed = "<size=300>Ahoy";
