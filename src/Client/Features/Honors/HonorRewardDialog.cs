@@ -1,12 +1,12 @@
 namespace Velmo;
 
 /// <summary>A title that the player has won.</summary>
-public sealed class HonorRewardDialog : Common1ButtonDialog, INoticeDialog
+public sealed class HonorRewardDialog : NoticeDialog
 {
     [Part] private readonly SceneObject honorRoot = null!;
     [Part] private readonly CustomText nameText = null!;
 
-    public void Setup(Notice notice) => Setup((UserResource)notice.Content);
+    public override void Setup(Notice notice) => Setup((UserResource)notice.Content);
 
     public void Setup(UserResource resource) => Setup(MasterDataManager.Instance.GetMasterHonor(resource.resourceId), resource.resourceLevel);
 

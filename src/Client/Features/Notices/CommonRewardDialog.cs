@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Up to five things that the player got, side by side, and their names.</summary>
-public sealed class CommonRewardDialog : Common1ButtonDialog, INoticeDialog
+public sealed class CommonRewardDialog : NoticeDialog
 {
     private const int ITEM_MAX = 5;
     private const float ThumbnailWidth = 190, LineHeight = 36.6f, FullHeight = 715;
@@ -14,9 +14,7 @@ public sealed class CommonRewardDialog : Common1ButtonDialog, INoticeDialog
     [Part] private readonly RectTransform thumbnailRoot = null!;
     [Part] private readonly CustomText itemText = null!;
 
-    public override void Open() => OpenWithPictures(base.Open);
-
-    public void Setup(Notice notice)
+    public override void Setup(Notice notice)
     {
         ShowBody(TextMarkup.Escape(notice.BodyText));
         Setup((UserResource[])notice.Content, 0);

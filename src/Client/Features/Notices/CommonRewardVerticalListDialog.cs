@@ -1,11 +1,11 @@
 namespace Velmo;
 
 /// <summary>More things than fit side by side.</summary>
-public sealed class CommonRewardVerticalListDialog : Common1ButtonDialog, INoticeDialog
+public sealed class CommonRewardVerticalListDialog : NoticeDialog
 {
     [Part] private readonly ListView listView = null!;
 
-    public void Setup(Notice notice)
+    public override void Setup(Notice notice)
     {
         ShowBody(TextMarkup.Escape(notice.BodyText));
         Setup((UserResource[])notice.Content);

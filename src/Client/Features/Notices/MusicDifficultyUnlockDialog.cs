@@ -1,14 +1,14 @@
 namespace Velmo;
 
 /// <summary>A chart of a song is open from now on.</summary>
-public sealed class MusicDifficultyUnlockDialog : Common1ButtonDialog, INoticeDialog
+public sealed class MusicDifficultyUnlockDialog : NoticeDialog
 {
     [Part] private readonly RectTransform thumbnailRoot = null!;
     [Part] private readonly CustomText titleText = null!;
     [Part] private readonly Graphic difficultyImage = null!;
     [Part] private readonly CustomText difficultyText = null!;
 
-    public void Setup(Notice notice) => Setup((MasterMusicDifficulty)notice.Content);
+    public override void Setup(Notice notice) => Setup((MasterMusicDifficulty)notice.Content);
 
     public void Setup(MasterMusicDifficulty masterMusicDifficulty)
     {

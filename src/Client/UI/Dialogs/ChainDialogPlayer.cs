@@ -72,7 +72,7 @@ public sealed class ChainDialogPlayer(ScreenManager manager)
     public void Chain(Notice notice)
     {
         var dialog = Chain1ButtonDialog<DialogBase>(notice.Dialog, notice.TitleKey, "", "", notice.OnClickOK, DialogSize.Manual);
-        (dialog as INoticeDialog)?.Setup(notice);
+        (dialog as NoticeDialog)?.Setup(notice);
     }
 
     /// <param name="onChange">None shows every dialog.</param>

@@ -1,11 +1,11 @@
 namespace Velmo;
 
 /// <summary>A character is open for challenge lives, or there is room for one more card beside them.</summary>
-public sealed class ChallengeLiveUnlockDialog : Common1ButtonDialog, INoticeDialog
+public sealed class ChallengeLiveUnlockDialog : NoticeDialog
 {
     [Part] private readonly UIPartsCharacterIcon characterIcon = null!;
 
-    public void Setup(Notice notice)
+    public override void Setup(Notice notice)
     {
         (int characterId, bool unlockSupportMember) = ((int, bool))notice.Content;
         Setup(characterId, unlockSupportMember);

@@ -1,14 +1,14 @@
 namespace Velmo;
 
 /// <summary>A song that was won or unlocked.</summary>
-public sealed class GetMusicDialog : Common1ButtonDialog, INoticeDialog
+public sealed class GetMusicDialog : NoticeDialog
 {
     private static readonly Vector2 ThumbnailSize = new(210);
 
     [Part] private readonly RectTransform thumbnailRoot = null!;
     [Part] private readonly CustomText musicNameText = null!;
 
-    public void Setup(Notice notice) => Setup((UserResource)notice.Content);
+    public override void Setup(Notice notice) => Setup((UserResource)notice.Content);
 
     public void Setup(MasterMusicAll song) => Show(new UserResource(song.id, UserResource.RESOURCE_TYPE_MUSIC, 0, 1), song);
 

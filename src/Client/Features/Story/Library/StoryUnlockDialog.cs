@@ -1,12 +1,12 @@
 namespace Velmo;
 
 /// <summary>A new episode of a unit's story can be read.</summary>
-public sealed class StoryUnlockDialog : Common1ButtonDialog, INoticeDialog
+public sealed class StoryUnlockDialog : NoticeDialog
 {
     [Part] private readonly UITextureLoader bannerImage = null!;
     [Part] private readonly UnitLogoLoader logoLoader = null!;
 
-    public void Setup(Notice notice) => Setup((MasterUnitStoryEpisode)notice.Content);
+    public override void Setup(Notice notice) => Setup((MasterUnitStoryEpisode)notice.Content);
 
     public void Setup(MasterUnitStoryEpisode episode) => Safely.Run(() =>
     {

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Something new can be put up in the town.</summary>
-public sealed class UnlockAreaItemDialog : Common1ButtonDialog, INoticeDialog
+public sealed class UnlockAreaItemDialog : NoticeDialog
 {
     private static readonly Vector2 ThumbnailSize = new(210);
 
@@ -9,7 +9,7 @@ public sealed class UnlockAreaItemDialog : Common1ButtonDialog, INoticeDialog
     [Part] private readonly CustomText itemText = null!;
     [Part] private readonly CustomText placeText = null!;
 
-    public void Setup(Notice notice)
+    public override void Setup(Notice notice)
     {
         (MasterAreaItem thing, MasterShopItem offer) = ((MasterAreaItem, MasterShopItem))notice.Content;
         Setup(thing, offer);
