@@ -71,7 +71,7 @@ public class RewardTests : ScreenTest
         UIUtility.ShowRewardDialog([new UserResource(1, "material", 0, 12), new UserResource(1, "music", 0, 1)], "WORD_OK", null, () => finished++);
         while (finished == 0)
         {
-            Step(20);
+            Until(() => Dialogs.Any(static it => it.CurrentState == DialogState.Show)); // It waits for its pictures.
             Dialogs.First(static it => it.CurrentState == DialogState.Show).OnClickOK();
             Step(20);
         }
