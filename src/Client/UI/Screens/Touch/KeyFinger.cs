@@ -107,7 +107,9 @@ public sealed class KeyFinger : Component
     {
         if (isShown) Press();
         if (isShown || isGuest || IsEnterAwaited()) return;
-        List<KeyTarget> all = KeyTarget.FindAll(), own = ScreenManager.Instance.HasDialog() ? all : OfScreen(all);
+        List<KeyTarget> all = KeyTarget.FindAll();
+        // A dialog on its way out leaves the rest free already.
+        List<KeyTarget> own = ScreenManager.Instance.HasDialog() ? all.FindAll(static it => it.Shown.GetComponentInParent<DialogBase>() is not null) : OfScreen(all);
         if (own.Count > 0) (held, isOffered) = (pressed.FindLast(own.Contains) ?? FindFirst(own), true);
     }
 
