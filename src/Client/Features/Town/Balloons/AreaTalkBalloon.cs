@@ -51,8 +51,8 @@ public sealed class AreaTalkBalloon : Component
     {
         get
         {
-            Vector2 size = button.RectTransform.Size;
-            return new Rect(Transform.LocalPosition.AsVector2() + button.RectTransform.AnchoredPosition - new Vector2(size.X / 2, 0), size);
+            RectTransform box = button.RectTransform;
+            return new Rect(Transform.LocalPosition.AsVector2() + box.AnchoredPosition - box.Pivot * box.Size, box.Size);
         }
     }
 
@@ -151,11 +151,12 @@ public sealed class AreaTalkBalloon : Component
         Vector3 seen = mapCamera.WorldToScreen(speaker.Position + new Vector3(offset!() * ScreenManager.Instance.RootScale, 0));
         Vector2 place = ScreenManager.Instance.ToCanvas(seen.AsVector2()), half = ScreenManager.Instance.ContentSize / 2;
         RectTransform box = button.RectTransform;
+        float foot = box.AnchoredPosition.Y - box.Pivot.Y * box.Size.Y;
         (float left, float right) = (EdgeGap - half.X, half.X - EdgeGap);
         if (ScreenManager.Instance.IsActiveScreen(MenuScreenType.Home))
         {
             // Whoever stands behind the signs is heard above them; whoever stands beside them speaks to the other side.
-            float signs = half.X - FreeSight.Signs.X, top = FreeSight.Signs.Y + NoteHeight - half.Y - box.AnchoredPosition.Y;
+            float signs = half.X - FreeSight.Signs.X, top = FreeSight.Signs.Y + NoteHeight - half.Y - foot;
             left = FreeSight.NotesWidth - half.X;
             if (place.X > signs - TailGap) place.Y = MathF.Max(place.Y, top);
             else if (place.Y < top) right = signs;
@@ -167,7 +168,7 @@ public sealed class AreaTalkBalloon : Component
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
 
-        float highest = half.Y - HeaderHeight - box.Size.Y - box.AnchoredPosition.Y;
+        float highest = half.Y - HeaderHeight - box.Size.Y - foot;
         place.Y = MathF.Min(place.Y, highest);
         Transform.LocalPosition = new Vector3(place, 0);
         float free = FindFree(isAbove: true);
