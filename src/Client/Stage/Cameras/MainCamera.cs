@@ -7,6 +7,9 @@ public sealed class MainCamera : Component
 
     public RenderingQuality Quality { get => postEffect.Quality; set => postEffect.Quality = value; }
 
+    /// <inheritdoc cref="PostEffect.IsResting"/>
+    public bool IsResting { get => postEffect.IsResting; set => postEffect.IsResting = value; }
+
     /// <inheritdoc cref="PostEffect.Setup"/>
     public void Setup(RenderTexture? renderTexture)
     {

@@ -63,6 +63,9 @@ public sealed partial class PostEffect : Component
 
     public RenderingQuality Quality { get; set; }
 
+    /// <summary>On: nobody sees its picture, and it makes none.</summary>
+    public bool IsResting { get; set; }
+
     /// <summary>On: glow never makes a colour white, however bright both are.</summary>
     public bool NewBloomBlend { get; set; }
 
@@ -132,8 +135,8 @@ public sealed partial class PostEffect : Component
         }
 
         TellShaders(GameLoop.Current.Graphics.GlobalValues);
-        CurrentCamera.Enabled = DrawsEveryFrame || Time.Frame % 2 == 0;
-        if (!CurrentCamera.Enabled) Compose();
+        CurrentCamera.Enabled = !IsResting && (DrawsEveryFrame || Time.Frame % 2 == 0);
+        if (!IsResting && !CurrentCamera.Enabled) Compose();
     }
 
     private ScreenSize OutputSize() => renderTexture is { } it ? new ScreenSize(it.Width, it.Height) : new ScreenSize(Screen.Width, Screen.Height);

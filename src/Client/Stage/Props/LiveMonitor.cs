@@ -21,6 +21,9 @@ public sealed class LiveMonitor : StageProp
     /// <summary>Seconds of the song: moving pictures follow it.</summary>
     public static float MusicTime { get; set; }
 
+    /// <summary>Whether any screen shows what the main camera films.</summary>
+    public static bool ShowMainCamera => instances.Exists(static it => it is { Image: ImageType.MainCamera, IsActiveAndEnabled: true });
+
     public ImageType Image { get; set; }
 
     /// <summary>How many pictures stand side by side on the sheet.</summary>

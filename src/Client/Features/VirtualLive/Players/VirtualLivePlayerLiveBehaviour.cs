@@ -16,6 +16,9 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
     /// <summary>Of a name a metre away: it is as large for whoever stands a little farther off.</summary>
     private const float NameScale = 0.0013f;
 
+    /// <summary>Of a name, as a share: nobody sees less.</summary>
+    private const float LeastGrowth = 0.02f;
+
     private static readonly int others = RenderLayers.Default, own = RenderLayers.Find("Lobby");
 
     private readonly PlayerJumpSimulator jumpSimulator = new();
@@ -153,7 +156,10 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         Transform label = name.Parent!.Transform;
         float distance = Vector3.Distance(eye.Position, label.Position);
         name.SetActive(distance is > VirtualLiveConfig.AvatarFadeDistanceFar and < NameReach && Player is { Avatar: not null, AvatarRoot.ActiveSelf: true });
-        if (name.ActiveSelf) (label.Rotation, label.LocalScale) = (eye.Rotation, new Vector3(distance * NameScale));
+        if (!name.ActiveSelf) return;
+        label.Rotation = eye.Rotation;
+        float size = distance * NameScale;
+        if (MathF.Abs(label.LocalScale.Y - size) > size * LeastGrowth) label.LocalScale = new Vector3(size); // One's head moves all the time, and letters would be drawn anew.
     }
 
     private void UpdateRotation()

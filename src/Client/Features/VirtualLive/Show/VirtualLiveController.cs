@@ -83,6 +83,7 @@ public sealed partial class VirtualLiveController : BaseController
         currentState.Execute(time);
         CheckCounting();
         avatar.UpdateView();
+        stage.UpdateScreens();
         PlayerManager.UpdateProcess();
     }
 

@@ -47,6 +47,9 @@ public sealed partial class StageManager
         Root.SetLayer(LayerID.LivePV);
     }
 
+    /// <summary>Once a frame: the song's own camera films for screens alone.</summary>
+    public void UpdateScreens() => MainCamera.IsResting = !LiveMonitor.ShowMainCamera;
+
     public void Unload()
     {
         if (LiveMonitor.MainCameraRenderTexture == screenPicture) LiveMonitor.MainCameraRenderTexture = null;
