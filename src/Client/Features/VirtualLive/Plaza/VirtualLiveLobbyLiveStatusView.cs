@@ -9,7 +9,7 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
 
     [Part] private readonly CustomButton liveButton = null!;
     [Part] private readonly SceneObject liveContentEnter = null!, liveContentClose = null!, liveContentOpen = null!, liveContentNow = null!, liveContentEnd = null!;
-    [Part] private readonly CustomText timerText = null!, openText = null!;
+    [Part] private readonly CustomText timerText = null!, openText = null!, endText = null!;
     [Part] private readonly ParticleSystem openFx = null!;
     private readonly char[] letters = new char[64];
     private MasterVirtualLiveSchedule? masterSchedule;
@@ -57,6 +57,7 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
         liveContentNow.SetActive(CurrentStatus == LiveScheduleStatus.live);
         liveContentEnter.SetActive(canEnter);
         liveContentEnd.SetActive(CurrentStatus == LiveScheduleStatus.end);
+        if (CurrentStatus == LiveScheduleStatus.end && FindNext() is { } next) endText.SetWordingText("MSG_NEXT_PERFORMANCE", Dates.Time(next.startAt));
         if (canEnter && !openFx.IsPlaying) openFx.Play();
         else if (!canEnter) openFx.Stop();
         shownSeconds = -1;
@@ -76,6 +77,9 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
         if (CurrentStatus == LiveScheduleStatus.ready) ShowTime(timerText, Gap);
         else ShowTime(openText, WordingManager.Get("MSG_UNTIL_PERFORMANCE"));
     }
+
+    private MasterVirtualLiveSchedule? FindNext() =>
+        MasterDataManager.Instance.GetMasterVirtualLiveMap()?.GetValueOrDefault(masterSchedule?.virtualLiveId ?? 0) is { } live ? VirtualLiveUtility.GetDisplayedSchedule(live) : null;
 
     private void ShowTime(CustomText text, string sentence) => text.SetContent(letters.AsSpan(0, WriteTime(letters, sentence, shownSeconds)));
 }
