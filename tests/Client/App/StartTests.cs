@@ -33,7 +33,13 @@ public class StartTests : ServedTest
             game.Until(() => game.Scene == "OutGame");
             game.UntilSeen("Welcome aboard");
             game.Wait(0.3);
-            game.Write("Pebble");
+            game.Write("Pebble Beach");
+            game.Press(Key.Enter);
+            game.UntilSeen("A name has ten");
+            game.Wait(0.3);
+            game.Press(Key.Enter);
+            game.Until(() => !game.Texts.Contains("Error"));
+            for (int i = 0; i < " Beach".Length; i++) game.Press(Key.Backspace);
             game.Press(Key.Enter);
             game.UntilSeen("Who shall sing?");
             game.Wait(0.3);

@@ -13,7 +13,7 @@ public sealed class InputNameDialog : Common1ButtonDialog
         customInputField.EndEdit();
         customInputField.Content = customInputField.Content.Trim();
         if (UserDataManager.Instance.information?.userGamedata is null) base.OnClickOK();
-        else if (UserNameChecker.Check(customInputField.Content)) ExecuteAPI();
+        else if (UserNameChecker.Check(customInputField.Content, customInputField.BeginEdit)) ExecuteAPI();
     }
 
     /// <summary>The player can write at once.</summary>
