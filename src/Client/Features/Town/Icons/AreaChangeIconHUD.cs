@@ -17,6 +17,9 @@ public sealed class AreaChangeIconHUD : Component
     /// <summary>Over the middle of the sign: where the pole begins, and how long it is where there is room for it.</summary>
     private const float PoleFoot = 44, PoleHeight = 124;
 
+    /// <summary>From the middle of the sign to a name beside it.</summary>
+    private const float Beside = 52;
+
     /// <summary>So far from the right edge stand the signs of home.</summary>
     private const float SignsWidth = 740;
 
@@ -84,8 +87,10 @@ public sealed class AreaChangeIconHUD : Component
         float room = ScreenManager.Instance.ContentSize.Y / 2 - AreaTalkBalloon.HeaderHeight - Transform.LocalPosition.Y - PoleFoot - nameButton.Size.Y;
         float pole = Math.Clamp(room, 0, PoleHeight);
         verticalBar.RectTransform.Size = new Vector2(BarHeight, pole);
-        sideBar.AnchoredPosition = new Vector2(isLeft ? HalfBar : -HalfBar, PoleFoot + pole);
-        nameButton.AnchoredPosition = new Vector2(isLeft ? -HalfBar - width : HalfBar, PoleFoot + pole + HalfBar) + nameButton.Pivot * nameButton.Size;
+        // Without room over the sign the name stands beside it, and below the header until the sign has left the window.
+        Vector2 moved = room < 0 ? new(isLeft ? -Beside : Beside, MathF.Max(room, -AreaTalkBalloon.HeaderHeight - PoleFoot - nameButton.Size.Y)) : Vector2.Zero;
+        sideBar.AnchoredPosition = moved + new Vector2(isLeft ? HalfBar : -HalfBar, PoleFoot + pole);
+        nameButton.AnchoredPosition = moved + new Vector2(isLeft ? -HalfBar - width : HalfBar, PoleFoot + pole + HalfBar) + nameButton.Pivot * nameButton.Size;
     }
 
     public void FadeOut(float duration) => masterCanvasGroup.FadeTo(0, duration);
