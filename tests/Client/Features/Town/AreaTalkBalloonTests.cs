@@ -15,6 +15,7 @@ public sealed class AreaTalkBalloonTests : TownTest
         clock.TimeScale = 1;
         balloons.Init(town.SpawnCharacters, town.AreaCamera.ViewCamera, clock);
         somebody = new SceneObject("somebody", Manager.SceneObject).Transform;
+        somebody.Position = town.AreaCamera.ViewCamera.Transform.Position with { Z = 0 };
     }
 
     [Fact]
@@ -71,8 +72,8 @@ public sealed class AreaTalkBalloonTests : TownTest
         AreaTalkBalloon[] said = [Say(1, "One"), Say(2, "Two"), Say(3, "Three")];
         Step(120);
         float[] heights = [.. said.Select(static it => it.Transform.LocalPosition.Y)];
-        Assert.Equal(heights.OrderDescending(), heights); // There is no room above the first.
-        Assert.All(heights.Zip(heights[1..]), static it => Assert.InRange(it.First - it.Second, 60, 120));
+        Assert.Equal(heights.Order(), heights);
+        Assert.All(heights.Zip(heights[1..]), static it => Assert.InRange(it.Second - it.First, 60, 120));
     }
 
     private AreaTalkBalloon Say(int who, string line) => balloons.Show(somebody, who, default, line);

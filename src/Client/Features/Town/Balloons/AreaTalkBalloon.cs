@@ -168,6 +168,8 @@ public sealed class AreaTalkBalloon : Component
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
 
+        // Nobody hears half a line of somebody out of sight.
+        button.SceneObject.SetActive(place.X > left && place.X < half.X);
         float highest = half.Y - HeaderHeight - box.Size.Y - foot;
         place.Y = MathF.Min(place.Y, highest);
         Transform.LocalPosition = new Vector3(place, 0);
@@ -183,7 +185,7 @@ public sealed class AreaTalkBalloon : Component
         Rect free = Place;
         foreach (Rect other in from earlier in SceneObject.Parent!.Children.TakeWhile(it => it != SceneObject)
                                let balloon = earlier.GetComponent<AreaTalkBalloon>()
-                               where balloon?.IsPlay == true
+                               where balloon?.IsPlay == true && balloon.button.SceneObject.ActiveSelf
                                let words = balloon.Place
                                orderby isAbove ? words.Min.Y : -words.Min.Y
                                select words)
