@@ -71,10 +71,9 @@ public sealed partial class AvatarModel : Component
     /// <summary>Lets it vanish grain by grain.</summary>
     public void SetAvatarAlpha(float alpha)
     {
+        if (this.alpha == alpha) return;
         this.alpha = alpha;
-        Show(ShaderPropertyID.ALPHA_ID, alpha);
-        LeftPenlight.ChangeAlpha(alpha);
-        RightPenlight.ChangeAlpha(alpha);
+        ShowAlpha();
     }
 
     /// <summary>The same for whoever stands before a camera.</summary>
@@ -95,8 +94,10 @@ public sealed partial class AvatarModel : Component
     /// <summary>What it holds lies on its head and coat.</summary>
     protected override void OnLateUpdate()
     {
-        ShineOn(modelRenderer.Values!);
-        if (decorationRenderer.IsAlive()) ShineOn(decorationRenderer.Values!);
+        var middle = new Vector3(0, 0.22f, 0);
+        Vector4 left = new(LeftPenlight.Transform.TransformPoint(middle), 1), right = new(RightPenlight.Transform.TransformPoint(middle), 1);
+        ShineOn(modelRenderer.Values!, left, right);
+        if (decorationRenderer.IsAlive()) ShineOn(decorationRenderer.Values!, left, right);
     }
 
     private static void DestroyChildren(SceneObject parent)
@@ -104,13 +105,12 @@ public sealed partial class AvatarModel : Component
         for (int i = parent.Children.Count - 1; i >= 0; i--) parent.Children[i].Destroy();
     }
 
-    private void ShineOn(ShaderValues values)
+    private void ShineOn(ShaderValues values, Vector4 left, Vector4 right)
     {
-        var middle = new Vector3(0, 0.22f, 0);
         values.Set(LeftLight, LeftPenlight.Shine);
         values.Set(RightLight, RightPenlight.Shine);
-        values.Set(LeftPlace, new Vector4(LeftPenlight.Transform.TransformPoint(middle), 1));
-        values.Set(RightPlace, new Vector4(RightPenlight.Transform.TransformPoint(middle), 1));
+        values.Set(LeftPlace, left);
+        values.Set(RightPlace, right);
     }
 
     private void TakeLights(Template model, PenlightColorData color)
@@ -127,9 +127,16 @@ public sealed partial class AvatarModel : Component
     private void ShowTransparency()
     {
         SetDistance(distance);
-        SetAvatarAlpha(alpha);
+        ShowAlpha();
         modelRenderer.SharedMaterial?.Values.Set(DitherTexture, ditherTexture);
         decorationRenderer.OrNone()?.SharedMaterial?.Values.Set(DitherTexture, ditherTexture);
+    }
+
+    private void ShowAlpha()
+    {
+        Show(ShaderPropertyID.ALPHA_ID, alpha);
+        LeftPenlight.ChangeAlpha(alpha);
+        RightPenlight.ChangeAlpha(alpha);
     }
 
     private void Show(ValueName name, float value)
