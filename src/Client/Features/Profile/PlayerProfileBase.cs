@@ -34,7 +34,7 @@ public abstract partial class PlayerProfileBase : Component
     public virtual void Setup(GetUserProfileResponse response)
     {
         ProfileResponse = response;
-        userIdText.Content = UserId;
+        userIdText.Content = $"ID {UserId}";
         twitterField.Content = response.userProfile?.twitterId ?? "";
         wordField.Content = response.userProfile?.word ?? "";
         ShowDeck();
