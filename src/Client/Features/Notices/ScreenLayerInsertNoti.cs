@@ -77,11 +77,11 @@ public sealed class ScreenLayerInsertNoti : ScreenLayer
             if (Player.KnownMissions.Add((kind, id)) && sentenceOf(id) is { } sentence) collected.Add((kind, sentence));
     });
 
-    /// <summary>What comes meanwhile waits for the next time.</summary>
+    /// <summary>What comes meanwhile waits for the next time. Missions of several kinds may ask for the same.</summary>
     private async Task ExecuteCore()
     {
         isExecuted = true;
-        string[] all = [.. collected.OrderBy(static it => Array.IndexOf(Order, it.Kind)).Select(static it => it.Text)];
+        string[] all = [.. collected.OrderBy(static it => Array.IndexOf(Order, it.Kind)).Select(static it => it.Text).Distinct()];
         collected.Clear();
         IEnumerable<string> told = all.Take(MISSION_MAX_NUM);
         if (all.Length > MISSION_MAX_NUM) told = told.Append(CountOthers(all.Length - MISSION_MAX_NUM));

@@ -9,7 +9,7 @@ public class InsertNotiTests : ScreenTest
     {
         UseShippedTexts();
         WordingManager.ForceInit();
-        MasterDataManager.Instance.Data.normalMissions = Enumerable.Range(1, 9).ToDictionary(static it => it, static it => new MasterNormalMission { id = it, sentence = $"Mission {it}" });
+        MasterDataManager.Instance.Data.normalMissions = Enumerable.Range(1, 9).ToDictionary(static it => it, static it => new MasterNormalMission { id = it, sentence = $"Mission {Math.Min(it, 6)}" });
         Achieve(Old);
         Manager.AddScreen(MenuScreenType.InsertNoti);
         Step(20);
@@ -19,7 +19,7 @@ public class InsertNotiTests : ScreenTest
         Achieve(Old, 1, 2);
         Achieve(Old, 1, 2, 3, 4, 5);
         Assert.Equal("Mission 1, Mission 2, Mission 3, and 2 more", Tell());
-        Achieve(Old, 1, 2, 3, 4, 5, 6);
+        Achieve(Old, 1, 2, 3, 4, 5, 6, 7);
         Step(300);
         Assert.Equal("Mission 6", Tell());
 
