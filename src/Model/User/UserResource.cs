@@ -59,6 +59,13 @@ public sealed class UserResource
     /// <summary>A head or a body to wear.</summary>
     public static UserResource OfCostume(int costume3dId) => new(costume3dId, RESOURCE_TYPE_COSTUME, 1, 1);
 
+    /// <summary>Coins for one thing and coins for another are coins.</summary>
+    public static UserResource[] AddUp(IEnumerable<UserResource> all) =>
+    [
+        .. all.GroupBy(static it => (it.resourceId, it.resourceType, it.resourceLevel)).Select(static same =>
+            new UserResource(same.Key.resourceId, same.Key.resourceType, same.Key.resourceLevel, same.Sum(static it => it.quantity))),
+    ];
+
     /// <summary>What a box shows: what lies in it, or itself when it does not want to be opened. None when it is empty.</summary>
     public static UserResource? Of(MasterResourceBox? box) => box is not { details: [var first, ..] } ? null
         : box.resourceBoxType == MasterResourceBox.VIEW_TYPE_EXPAND ? new UserResource(first)

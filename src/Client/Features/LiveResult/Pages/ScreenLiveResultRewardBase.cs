@@ -138,7 +138,7 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
 
         UIUtility.SetDisableUnLockType(UIUtility.DisableUnLockType.UnlockUnitStory);
         chain.Play(null, () => UIUtility.ShowRewardDialog(
-            setupData.RankUpRewards, "WORD_PLAYER_RANK_REWARD", setupData.ScreenLayerLiveResult?.TakeTopics(), UIUtility.ClearDisableUnLockType));
+            UserResource.AddUp(setupData.RankUpRewards ?? []), "WORD_PLAYER_RANK_REWARD", setupData.ScreenLayerLiveResult?.TakeTopics(), UIUtility.ClearDisableUnLockType));
     }
 
     /// <summary>What the page hands out.</summary>

@@ -30,17 +30,12 @@ public abstract partial class ScreenLiveResultScoreDetailBase
 
     private void ShowMusicAchieveRewardDialog()
     {
-        UserResource[] rewards = [.. AddUp(GetNewUserAchievements().Select(RewardOf).OfType<UserResource>())];
+        UserResource[] rewards = UserResource.AddUp(GetNewUserAchievements().Select(RewardOf).OfType<UserResource>());
         if (rewards.Length > 0) UIUtility.ShowRewardDialog(rewards, "WORD_ACHIEVEMENT_REWARD_CLEAR", null, null);
         else ShowNextButton(forceFinishedAnim: false);
     }
 
     private void OnFinishedMusicAchievement() => UIUtility.ShowNewReleaseConditionDialog(() => ShowNextButton(forceFinishedAnim: false));
-
-    /// <summary>Coins for the rank and coins for the combo are coins.</summary>
-    private static IEnumerable<UserResource> AddUp(IEnumerable<UserResource> rewards) =>
-        rewards.GroupBy(static it => (it.resourceId, it.resourceType, it.resourceLevel)).Select(static same =>
-            new UserResource(same.Key.resourceId, same.Key.resourceType, same.Key.resourceLevel, same.Sum(static it => it.quantity)));
 
     private static UserResource? RewardOf(UserMusicAchievement achieved)
     {
