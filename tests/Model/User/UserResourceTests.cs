@@ -1,4 +1,4 @@
-namespace Velmo.Model.Tests.User;
+namespace Velmo.Model.Tests;
 
 public sealed class UserResourceTests
 {
