@@ -16,7 +16,7 @@ internal sealed class PlayedGame : IDisposable
     private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
 
     private readonly PretendGame context = new();
-    private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
+    private readonly (string Data, string Cache, string Engine) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache, Folders.Persistent);
     private readonly Action<LogChannel, string> logBefore = LogUtility.Output;
     private readonly Func<string, bool> openerBefore = Browser.Opener;
     private readonly List<string> errors = [];
@@ -339,6 +339,7 @@ internal sealed class PlayedGame : IDisposable
         EnvironmentConfig.FindServersBy(null);
         EnvironmentConfig.ConfigData = null;
         CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache, log: logBefore);
+        Folders.Use(foldersBefore.Engine);
         context.Dispose();
         Assert.True(ForgivesErrors || errors.Count == 0, string.Join("\n", errors));
     }
