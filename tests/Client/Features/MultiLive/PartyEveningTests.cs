@@ -50,6 +50,22 @@ public sealed class PartyEveningTests : ServedTest
         }
     }
 
+    [Fact]
+    public void Whoever_chooses_a_song_at_the_last_moment_still_has_time_to_choose_how_hard_it_is()
+    {
+        using PlayedGame game = Open("MultiRoomSelect");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        game.UntilSeen("Open Deck");
+        game.Wait(1);
+        game.Tap("Open Deck");
+        game.UntilSeen("Everybody brings a song");
+        game.Wait(MultiLiveMultiplayConst.MUSIC_SELECT_COUNT_DOWN_SEC - 4);
+        game.Tap("Choose");
+        game.UntilSeen("Ready?");
+        game.Wait(MultiLiveMultiplayConst.FINAL_CONFIRAMATION_COUNT_DOWN_SEC / 2);
+        Assert.False(MultiLiveMatchingController.Instance.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_DIFFICULTY_ALL));
+    }
+
     /// <summary>From the start button, or the last "Ready", to the first notes. The others load as well, and all are told of it.</summary>
     [Fact]
     public void A_party_is_on_its_way_hardly_later_than_somebody_alone()

@@ -104,6 +104,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         selecting.SetActive(false);
         MultiLiveUtility.HideCountDown();
         matchingController.OnUpdateCountDownTimer = null;
+        matchingController.StopCountDownTimer();
         matchingController.ExecuteShuffle();
         listView.CreateViewItem(members.Length, isSnap: false);
         StartRoutine(Shuffle());

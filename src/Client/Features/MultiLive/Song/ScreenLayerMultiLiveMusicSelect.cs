@@ -57,6 +57,7 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
     {
         countDown = ScreenLayerMultiLiveCountDown.Add(MultiLiveMultiplayConst.MUSIC_SELECT_COUNT_DOWN_SEC, () => TransitionMusicShuffle(AnySong));
         matchingController.OnUpdateCountDownTimer = countDown.OnUpdateCountDownTimer;
+        matchingController.OnFixedSelectMusicAll = matchingController.StopCountDownTimer;
     }
 
     protected override void OnFinishStartAnimation()
