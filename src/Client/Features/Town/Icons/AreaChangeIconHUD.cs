@@ -14,8 +14,8 @@ public sealed class AreaChangeIconHUD : Component
 
     private const float BarHeight = 8, HalfBar = BarHeight / 2;
 
-    /// <summary>Over the middle of the sign: where the pole begins, and how long it is where there is room for it.</summary>
-    private const float PoleFoot = 44, PoleHeight = 124;
+    /// <summary>Over the middle of the sign: where the pole begins, and how long it is where there is room for it. Lanterns of shops fit under the name.</summary>
+    private const float PoleFoot = 44, PoleHeight = 172;
 
     /// <summary>From the middle of the sign to a name beside it.</summary>
     private const float Beside = 52;
