@@ -72,7 +72,9 @@ public sealed class RoomTests : RoomTest
         await late.Send(RoomHubCalls.Leave, true);
         await late.Hear("left");
         Pass(61);
-        Assert.Equal(RoomCode.Missing, await late.Join("R", returns: true));
+        short answer = RoomCode.NoPlace; // It ends on a thread of its own, perhaps a moment later.
+        for (int tries = 0; tries < 1000 && answer == RoomCode.NoPlace; tries++) answer = await late.Join("R", returns: true);
+        Assert.Equal(RoomCode.Missing, answer);
     }
 
     /// <summary>Both have looked, found nothing, and open a room. A moment later that is a wish for a room of one's own.</summary>
