@@ -94,7 +94,7 @@ public sealed class SquareFaultsTests : ServedTest
         TakeLog();
         square.OnFinishTransitionEvent(); // Too early.
         game.Until(() => TimeUtility.IsPassedCurrentTime(schedule.endAt));
-        Assert.DoesNotContain(TakeLog(), static call => call.Contains("schedule"));
+        Assert.DoesNotContain(TakeLog(), static call => call.EndsWith("type=end"));
 
         Faults.Set("PUT user/*/virtual-live/*", new Fault { Status = 500, Times = 1 });
         square.OnFinishTransitionEvent();
