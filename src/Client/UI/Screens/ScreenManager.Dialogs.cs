@@ -3,8 +3,6 @@ namespace Velmo;
 /// <summary>Makes dialogs.</summary>
 public sealed partial class ScreenManager
 {
-    private readonly List<DialogBase> foundDialogs = [];
-
     private const string DIALOG_PREFAB_PATH_BASE = "Dialog/";
 
     private readonly List<ChainDialogPlayer> dialogQueuePlayers = [];
@@ -69,14 +67,16 @@ public sealed partial class ScreenManager
         return dialog;
     }
 
-    /// <summary>Whether the player is being asked or told something.</summary>
+    /// <summary>Whether the player is being asked or told something. Screens ask in every frame.</summary>
     public bool HasDialog(DialogBase? except = null)
     {
-        // Screens ask in every frame.
-        foundDialogs.Clear();
-        SceneObject.GetComponentsInChildren(foundDialogs);
-        foreach (DialogBase dialog in foundDialogs)
-            if (dialog != except) return true;
+        for (int i = 0; i < SceneObject.Children.Count; i++)
+        {
+            SceneObject layer = SceneObject.Children[i];
+            for (int n = 0; n < layer.Children.Count; n++)
+                if (layer.Children[n] is { ActiveInHierarchy: true } shown && shown.GetComponent<DialogBase>() is { } dialog && dialog != except) return true;
+        }
+
         return false;
     }
 

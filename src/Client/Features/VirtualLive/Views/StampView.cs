@@ -8,12 +8,13 @@ public sealed class StampView : Component
     [Part] private readonly UITextureLoader stampImage = null!;
     [Part] private readonly SceneObject view = null!;
 
-    public void Setup() => view.Transform.LocalScale = Vector3.Zero;
+    public void Setup() => SceneObject.SetActive(false);
 
     /// <param name="camera">Whom it looks at, as large from far away as from near by; none on the screen.</param>
     public void Play(MasterStamp stamp, SceneObject? camera)
     {
         Motion.KillAll(view.Transform);
+        SceneObject.SetActive(true);
         view.Transform.LocalScale = Vector3.Zero;
         float size = 1;
         if (camera is not null)
@@ -26,7 +27,7 @@ public sealed class StampView : Component
         stampImage.Load(AssetBundleNames.GetStampBundleName(stamp.assetbundleName), stamp.assetbundleName ?? "", _ =>
         {
             view.Transform.ScaleTo(size, PopTime);
-            view.Transform.ScaleTo(0, PopTime).After(PopTime + ViewTime);
+            view.Transform.ScaleTo(0, PopTime).After(PopTime + ViewTime).OnFinish(() => SceneObject.SetActive(false));
         });
     }
 }
