@@ -123,6 +123,10 @@ public sealed class MasterTablesTests
     }
 
     [Fact]
+    public void What_things_of_the_town_give_needs_no_more_than_the_one_decimal_that_screens_show() =>
+        Assert.All(Write().Tables.areaItemLevels!, static row => Assert.Matches(@" \d+(\.\d)?% ", row.sentence));
+
+    [Fact]
     public void Versions_of_a_song_have_names_of_their_own_and_nobody_dances_to_one_that_is_sold()
     {
         MaserDataAll tables = Write().Tables;

@@ -25,7 +25,7 @@ internal sealed class AreaItemTarget
 
     public MasterAreaItemLevel ToLevel(int level)
     {
-        float percent = rate * (level + 1) / 2;
+        float percent = MathF.Round(rate * (level + 1) / 2, 1); // Screens show one decimal.
         bool isForAll = targetUnit == UnitNames.Any && targetCardAttr == MasterAreaItemLevel.TARGET_CARDATTR_ANY;
         float? allMatch = isForAll ? null : 2 * percent;
         return new MasterAreaItemLevel
