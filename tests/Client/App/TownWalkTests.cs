@@ -50,11 +50,13 @@ public class TownWalkTests : ServedTest
         stall.OnClick!(stall);
         game.WalkTo("It is yours!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Buy"), .. PlayedGame.Help], pictures);
         Assert.NotNull(Town.CurrentAreaDataContoller!.FindAreaItem(Telescope));
+        Assert.False(Town.HasSigns);
         game.Wait(1);
         game.Tap("OK");
         game.Wait(1);
         game.Press(Key.Escape);
         game.UntilSeen(Home);
+        Assert.True(Town.HasSigns);
     }
 
     private static void VisitAnotherWorld(PlayedGame game, WalkPictures? pictures)

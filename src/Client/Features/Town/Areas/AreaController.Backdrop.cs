@@ -14,10 +14,21 @@ public sealed partial class AreaController
             field = value;
             veil.SetActive(value);
             areaCamera.EnabledInputEvent = !value;
-            areaIconHUDParent.SetActive(!value);
-            targetTransform.SetActive(!value);
-            CurrentAreaDataContoller.OrNone()?.IconAreaObjectsParent?.SetActive(!value);
-            foreach (AreaObjectCharacter somebody in spawnCharacters.Values) somebody.ViewComponent.ShowSigns(!value);
+            HasSigns = !value;
         }
     }
+
+    /// <summary>Over doors, shops and people, and what people say.</summary>
+    public bool HasSigns
+    {
+        get;
+        set
+        {
+            field = value;
+            areaIconHUDParent.SetActive(value);
+            targetTransform.SetActive(value);
+            CurrentAreaDataContoller.OrNone()?.IconAreaObjectsParent?.SetActive(value);
+            foreach (AreaObjectCharacter somebody in spawnCharacters.Values) somebody.ViewComponent.ShowSigns(value);
+        }
+    } = true;
 }

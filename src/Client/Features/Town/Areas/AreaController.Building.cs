@@ -38,7 +38,7 @@ public sealed partial class AreaController
         SetupMobs(area);
         areaCamera.AddGestureHandlers(area.CameraGestureHandlers);
         areaCamera.SetPosition(cameraPosition ?? area.DefaultPosition, FirstSize);
-        IsBackdrop = IsBackdrop; // Also for what has just come.
+        HasSigns = HasSigns; // Also for what has just come.
         if (area.AreaViewType == AreaViewType.side_view) PrepareZoom();
         SystemUtility.SafeCallback(OnInstantiateArea);
         AreaInCameraFocus();

@@ -54,6 +54,7 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
     protected override void OnScreenStart()
     {
         base.OnScreenStart();
+        if (Town is { } town) town.HasSigns = false; // Home shows them again.
         Cover(ColorUtility.BLACK_ALPHA_HALF);
     }
 
