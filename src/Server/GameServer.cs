@@ -130,7 +130,9 @@ public sealed class GameServer : IAsyncDisposable
     {
         // Neither settings files nor variables of the machine change what this server does.
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+
+        // No call waits for another one on the same line, so whichever thread has read one may answer it.
+        builder.WebHost.UseSockets(static sockets => sockets.UnsafePreferInlineScheduling = true).UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             if (options.Door is { } door) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(door.Certificate));
             else kestrel.Listen(IPAddress.Loopback, options.Port);

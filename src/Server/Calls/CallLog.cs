@@ -1,11 +1,13 @@
 using System.Diagnostics;
+using System.Globalization;
 using Kt;
 using Microsoft.Data.Sqlite;
 
 namespace Velmo.Server;
 
 /// <summary>
-/// Writes a line for each call: verb, path, status and time. What calls carry stays out of it, and so do ids that open an account.
+/// Writes a line for each call: verb, path, status and time. What calls carry stays out of it, and so do ids that open an account. Whoever has an
+/// answer finds its line: it is written just before the answer leaves. That of a game's line to its room waits until the room is left.
 /// </summary>
 internal sealed class CallLog(Action<string> log)
 {
@@ -23,6 +25,12 @@ internal sealed class CallLog(Action<string> log)
     public void Use(WebApplication app) => app.Use(async (context, next) =>
     {
         long start = Stopwatch.GetTimestamp();
+        bool isWritten = false;
+        context.Response.OnStarting(() =>
+        {
+            if (context.Response.StatusCode != StatusCodes.Status101SwitchingProtocols) WriteOnce();
+            return Task.CompletedTask;
+        });
         try
         {
             await next(context);
@@ -44,11 +52,22 @@ internal sealed class CallLog(Action<string> log)
             if (!context.Response.HasStarted) await context.Reply(status);
         }
 
+        WriteOnce();
+
+        void WriteOnce()
+        {
+            if (isWritten) return;
+            isWritten = true;
+            Write(context, Stopwatch.GetElapsedTime(start));
+        }
+    });
+
+    private void Write(HttpContext context, TimeSpan time)
+    {
         string path = NameOf(context.Request.Path);
         foreach (string name in SecretValues)
             if (context.GetRouteValue(name) is string secret) path = path.Replace(secret, "***");
-        string time = FormattableString.Invariant($"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         string query = context.Request.Query.ContainsKey(Pages.TokenWord) ? "?***" : $"{context.Request.QueryString}";
-        log($"{context.Request.Method} {path}{query} {context.Response.StatusCode} {time}");
-    });
+        log(string.Create(CultureInfo.InvariantCulture, $"{context.Request.Method} {path}{query} {context.Response.StatusCode} {time.TotalMilliseconds:0.0} ms"));
+    }
 }
