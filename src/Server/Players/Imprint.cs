@@ -72,6 +72,20 @@ internal sealed class Imprint
         foreach (T one in all ?? []) add(this, one);
     }
 
+    /// <summary>Most of what a player has lies in such lists: the way through a record is found once for each.</summary>
+    private void AddRecords<T>(T?[]? all)
+        where T : class
+    {
+        AddValue(all?.Length ?? -1);
+        if (all is null) return;
+        Action<Imprint, T> add = Fields<T>.Add;
+        foreach (T? one in all)
+        {
+            AddValue(one is not null);
+            if (one is not null) add(this, one);
+        }
+    }
+
     private void AddList<T>(List<T>? all) => AddArray(all?.ToArray());
 
     private void AddRecord<T>(T? record)
@@ -84,7 +98,7 @@ internal sealed class Imprint
     private static MethodInfo WayFor(Type type)
     {
         if (type == typeof(string)) return Way(nameof(AddText));
-        if (type.IsArray) return Way(nameof(AddArray), type.GetElementType()!);
+        if (type.IsArray) return Way(WayFor(type.GetElementType()!).Name == nameof(AddRecord) ? nameof(AddRecords) : nameof(AddArray), type.GetElementType()!);
         if (Nullable.GetUnderlyingType(type) is { } value) return Way(nameof(AddMaybe), value);
         if (type.IsValueType) return Way(nameof(AddValue), type);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Way(nameof(AddList), type.GenericTypeArguments);
@@ -97,24 +111,27 @@ internal sealed class Imprint
         return types.Length > 0 ? way.MakeGenericMethod(types) : way;
     }
 
-    /// <summary>Writes what goes through the fields of one kind of record. Asking each field for its value would take a hundred times as long.</summary>
+    /// <summary>
+    /// Writes what goes through the fields of one kind of record. Asking each field for its value would take a hundred times as long. The first parameter
+    /// is not used: the runtime calls a method faster that belongs to something.
+    /// </summary>
     private static Action<Imprint, T> Write<T>(MethodInfo? behindEach = null)
     {
-        var method = new DynamicMethod(typeof(T).Name, null, [typeof(Imprint), typeof(T)], typeof(Imprint));
+        var method = new DynamicMethod(typeof(T).Name, null, [typeof(object), typeof(Imprint), typeof(T)], typeof(Imprint));
         ILGenerator code = method.GetILGenerator();
         foreach (FieldInfo field in typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
-            code.Emit(OpCodes.Ldarg_0);
             code.Emit(OpCodes.Ldarg_1);
+            code.Emit(OpCodes.Ldarg_2);
             code.Emit(OpCodes.Ldfld, field);
             code.Emit(OpCodes.Call, WayFor(field.FieldType));
             if (behindEach is null) continue;
-            code.Emit(OpCodes.Ldarg_0);
+            code.Emit(OpCodes.Ldarg_1);
             code.Emit(OpCodes.Call, behindEach);
         }
 
         code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Action<Imprint, T>>();
+        return method.CreateDelegate<Action<Imprint, T>>(typeof(T));
     }
 
     private static class Part<T>
