@@ -10,9 +10,6 @@ public sealed class HourText : Component
     /// <summary>What the four wording keys begin with.</summary>
     public string Saying { get; set; } = "";
 
-    /// <summary>By the player's own clock instead of the town's, whose day is over in minutes.</summary>
-    public bool IsPlayersTime { get; set; }
-
     private static int TownHour =>
         ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area) is { } town && !town.IsSpiritArea(town.AreaController.CurrentAreaId)
             ? town.AreaController.AreaClock.Hour
@@ -24,7 +21,7 @@ public sealed class HourText : Component
 
     private void Show()
     {
-        string time = (IsPlayersTime ? Dates.Now.Hour : TownHour) switch
+        string time = TownHour switch
         {
             >= Night or < Morning => "NIGHT",
             >= Evening => "EVENING",
