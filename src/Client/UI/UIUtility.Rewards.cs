@@ -63,12 +63,23 @@ public static partial class UIUtility
     internal static IEnumerable<Notice> ListUnlocks(MasterTopic[] topics)
     {
         MasterDataManager master = MasterDataManager.Instance;
+        List<MasterTopic> stories = [];
+        List<MasterUnitStoryEpisode> episodes = [];
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE))
         {
             if (master.GetMasterUnitStoryEpisode(topic.topicTypeId) is { } episode)
-                yield return About(topic, DialogType.StoryUnlockDialog, episode);
-            else LogUtility.LogError("ユニットストーリーの解放 not found episode:{0}", topic.topicTypeId);
+            {
+                stories.Add(topic);
+                episodes.Add(episode);
+            }
+            else
+            {
+                LogUtility.LogError("ユニットストーリーの解放 not found episode:{0}", topic.topicTypeId);
+            }
         }
+
+        if (episodes.Count > 0)
+            yield return new Notice(DialogType.StoryUnlockDialog, episodes) { OnClickOK = () => stories.ForEach(ExecuteTopicAPI) };
 
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_SHOP_ITEM))
         {

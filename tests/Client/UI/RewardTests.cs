@@ -8,7 +8,7 @@ public class RewardTests : ScreenTest
         data.materials = new Dictionary<int, MasterMaterial> { [1] = new() { id = 1, name = "<size=300>Wick" } };
         data.unitStories = new Dictionary<string, MasterUnitStory>
         {
-            ["fernhouse"] = new() { chapters = [new MasterUnitStoryChapter { episodes = [new MasterUnitStoryEpisode { id = 7, title = "Rain" }] }] },
+            ["fernhouse"] = new() { chapters = [new MasterUnitStoryChapter { episodes = [new MasterUnitStoryEpisode { id = 7, title = "Rain" }, new MasterUnitStoryEpisode { id = 8, title = "Wind" }] }] },
         };
         data.areaItems = new Dictionary<int, MasterAreaItem> { [3] = new() { id = 3, name = "Lamp" } };
         data.shopItems = new Dictionary<int, MasterShopItem[]>
@@ -39,6 +39,7 @@ public class RewardTests : ScreenTest
     [Theory]
     [InlineData("music_difficulty:9 shop_item:21 unit_story_episode:7 music:1", null, "StoryUnlockDialog UnlockAreaItemDialog MusicDifficultyUnlockDialog", 0)]
     [InlineData("music_difficulty:9 shop_item:21 unit_story_episode:7", UIUtility.DisableUnLockType.UnlockShopItem, "StoryUnlockDialog MusicDifficultyUnlockDialog", 0)]
+    [InlineData("unit_story_episode:7 unit_story_episode:8 unit_story_episode:1", null, "StoryUnlockDialog", 1)]
     [InlineData("shop_item:22 shop_item:23", null, "", 0)]
     [InlineData("music_difficulty:1 shop_item:1 unit_story_episode:1", null, "", 3)]
     public void News_follow_unless_they_are_held_back(string topics, UIUtility.DisableUnLockType? heldBack, string dialogs, int errors)

@@ -1,8 +1,8 @@
 namespace Velmo;
 
-/// <summary>The first episode of a unit's story.</summary>
+/// <summary>The first episodes of all units' stories.</summary>
 public sealed class StoryUnlockDialogPage : DialogPage
 {
-    protected override void Open(ScreenManager manager) => manager
-        .Show1ButtonDialog<StoryUnlockDialog>()!.Setup(MasterDataManager.Instance.GetMasterUnitStory(nameof(UnitType.tockthread))!.chapters![0].episodes![0]);
+    protected override void Open(ScreenManager manager) => manager.Show1ButtonDialog<StoryUnlockDialog>()!.Setup(
+        [.. UnitTabs.Order.Select(static unit => MasterDataManager.Instance.GetMasterUnitStory($"{unit}")!.chapters![0].episodes![0])]);
 }
