@@ -38,10 +38,13 @@ public sealed class MultiLiveTownspersonTests : RoomTest
             var result = BinarySerializer.Deserialize<UserMultiLiveClearScoreRequest>((byte[])player.Properties[RESULT]!)!;
             Assert.Equal((long.Parse(player.UserId), result.perfectCount + result.greatCount >= result.maxCombo), (result.userId, true));
         });
-        await Write((ROOM_FLAG, flag | FLAG_LIVE_RESULT), (ROOM_STEP, 7));
+        await Write((ROOM_FLAG, flag | FLAG_LIVE_RESULT), (ROOM_STEP, 7), (ACCESS_TYPE, Access.Private));
         await All(Status.Result);
 
-        // Once more with the same party.
+        // Once more with the same party, however long somebody reads the result.
+        Pass(60);
+        await ann.Settle();
+        Assert.Equal(4, Others().Count());
         await Write((ROOM_FLAG, 0), (ROOM_STEP, 1));
         await All(Status.Matching);
         Assert.All(Others(), player => Assert.False(player.Properties.ContainsKey(RESULT)));

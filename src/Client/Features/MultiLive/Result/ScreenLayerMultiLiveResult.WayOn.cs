@@ -2,7 +2,7 @@ using Velmo.Multiplay;
 
 namespace Velmo;
 
-/// <summary>After the last page: home, or with friends back on deck.</summary>
+/// <summary>After the last page: home, or back on deck with those who are still there.</summary>
 public sealed partial class ScreenLayerMultiLiveResult
 {
     private bool isPrivate;
@@ -10,7 +10,8 @@ public sealed partial class ScreenLayerMultiLiveResult
 
     protected override void OnFinishAllScreen()
     {
-        if (!isPrivate) GoHome();
+        bool isAlone = MultiplayManager.Instance.CurrentRoom is { PlayerCount: 1 };
+        if (!isPrivate || isAlone) GoHome();
         else
         {
             ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(

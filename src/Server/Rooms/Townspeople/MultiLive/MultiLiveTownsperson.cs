@@ -164,6 +164,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
     {
         Say(Status.Result);
         After(Between(2, 6), Stamp);
+        if (Room.Properties.GetValueOrDefault(ACCESS_TYPE) is (int)Access.Private) return; // Friends may want to play with them again.
         After(Between(25, 40), () =>
         {
             if ((seenFlag & FLAG_LIVE_RESULT) != 0) Leave();
