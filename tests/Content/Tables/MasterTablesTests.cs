@@ -122,6 +122,28 @@ public sealed class MasterTablesTests
         Assert.True(highest[3] > 3 * highest[0]);
     }
 
+    /// <summary>Two of its eight songs are played with others, who pay for three boosts with four times the experience.</summary>
+    [Theory]
+    [InlineData(175, 9)]
+    [InlineData(200, 10)]
+    [InlineData(225, 11)]
+    public void The_first_evening_brings_a_rank_with_nearly_every_song_and_never_more_than_three(int experience, int rank)
+    {
+        MaserDataAll tables = Write().Tables;
+        int boosted = tables.boosts!.Single(static row => row.costBoost == 3).expRate;
+        int total = 0;
+        List<int> ranks = [1];
+        foreach (int times in (int[])[1, 1, boosted, 1, 1, boosted, 1, 1])
+        {
+            total += times * experience;
+            ranks.Add(tables.levels!.Where(row => row.levelType == MasterLevel.LEVEL_TYPE_USER && row.totalExp <= total).Max(static row => row.level));
+        }
+
+        int[] steps = [.. ranks.Zip(ranks.Skip(1), static (before, after) => after - before)];
+        Assert.Equal(rank, ranks[^1]);
+        Assert.True(steps.Max() <= 3 && steps.Count(static step => step > 0) >= 6);
+    }
+
     [Fact]
     public void What_things_of_the_town_give_needs_no_more_than_the_one_decimal_that_screens_show() =>
         Assert.All(Write().Tables.areaItemLevels!, static row => Assert.Matches(@" \d+(\.\d)?% ", row.sentence));

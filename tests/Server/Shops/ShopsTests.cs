@@ -100,9 +100,11 @@ public sealed class ShopsTests : ServerTest
         UserDataAll data = NewPlayer.Create(before, new UserRegistration());
         data.userShops![0].userShopItems![0].status = UserShopItem.STATUS_SOLD_OUT;
         data.userCostume3dStatuses = data.userCostume3dStatuses![..1];
+        data.user!.userGamedata!.rank = 2;
 
         NewPlayer.CatchUp(data, tables, 1, 0);
         Assert.Equal([11, 12], data.userCostume3dStatuses.Select(own => own.costume3dId));
+        Assert.Equal(tables.levels!.Single(static row => row is { levelType: MasterLevel.LEVEL_TYPE_USER, level: 2 }).totalExp, data.user.userGamedata.totalExp);
         Assert.Equal([1, 2], data.userMusics!.Select(own => own.musicId));
         Assert.Equal(3, data.userMusics![0].userMusicVocals!.Single().vocalId);
         Assert.Equal(["sold_out", .. Enumerable.Repeat("sale", 6)], data.userShops[0].userShopItems!.Select(own => own.status));

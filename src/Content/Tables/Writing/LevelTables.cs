@@ -77,7 +77,7 @@ internal static class LevelTables
         yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_2, 4, level => 100 * level * (level + 1));
         yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_3, 4, level => 250 * level * (level + 1));
         yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_4, 4, level => 500 * level * (level + 1));
-        yield return (MasterLevel.LEVEL_TYPE_USER, 200, level => (60 * level) + (20 * level * level));
+        yield return (MasterLevel.LEVEL_TYPE_USER, 200, level => (130 * level) + (18 * level * level));
         yield return (MasterLevel.LEVEL_TYPE_UNIT, HighestRankOfUnits, level => (100 * level) + (15 * level * level));
         yield return (MasterLevel.LEVEL_TYPE_CHARACTER, HighestRank, level => (5 * level) + (level * level / 2));
     }

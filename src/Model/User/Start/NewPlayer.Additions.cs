@@ -24,6 +24,7 @@ public static partial class NewPlayer
             data.userReleaseConditions, own => own.releaseConditionId, OpenConditions(tables), id => id, id => new UserReleaseCondition { userId = userId, releaseConditionId = id });
         Dress(data, tables, now);
         KeepSway(data);
+        KeepRank(data, tables);
         DressAvatar(data, tables);
         ReopenChallenges(data, tables, userId);
         OpenEpisodes(data, tables, userId);
@@ -49,6 +50,15 @@ public static partial class NewPlayer
         const int stand = 1, sway = 6;
         foreach (UserAvatarMotion own in Rows(data.userAvatarMotions).Where(static own => own.avatarMotionId == stand)) own.avatarMotionId = sway;
         foreach (UserAvatarMotionFavorite own in Rows(data.userAvatarMotionFavorites).Where(static own => own.avatarMotionId == stand)) own.avatarMotionId = sway;
+    }
+
+    /// <summary>Ranks asked for less experience once.</summary>
+    private static void KeepRank(UserDataAll data, MaserDataAll tables)
+    {
+        if (data.user?.userGamedata is not { } game) return;
+        int needed = Rows(tables.levels).FirstOrDefault(row => row.levelType == MasterLevel.LEVEL_TYPE_USER && row.level == game.rank)?.totalExp ?? 0;
+        game.totalExp = Math.Max(game.totalExp, needed);
+        game.exp = game.totalExp - needed;
     }
 
     /// <summary>Places that came later than the ranks that they ask for.</summary>
