@@ -155,21 +155,19 @@ public sealed class AreaTalkBalloon : Component
         (float left, float right) = (EdgeGap - half.X, half.X - EdgeGap);
         if (ScreenManager.Instance.IsActiveScreen(MenuScreenType.Home))
         {
-            // Whoever stands behind the signs is heard above them; whoever stands beside them speaks to the other side.
+            // Nobody hears who stands behind the signs; whoever stands beside them speaks to the other side.
             float signs = half.X - FreeSight.Signs.X, top = FreeSight.Signs.Y + NoteHeight - half.Y - foot;
             left = FreeSight.NotesWidth - half.X;
-            if (place.X > signs - TailGap) place.Y = MathF.Max(place.Y, top);
-            else if (place.Y < top) right = signs;
+            if (place.Y < top) right = signs;
         }
 
-        // Near an edge the words keep inside the window, as far as the tail reaches.
+        // Near an edge the words keep inside, as far as the tail reaches. Nobody hears half a line of somebody out of sight.
         float width = box.Size.X / 2, reach = width - TailGap;
-        float shift = Math.Clamp(MathF.Max(left + width, MathF.Min(place.X, right - width)) - place.X, -reach, reach);
+        float shift = MathF.Max(left + width, MathF.Min(place.X, right - width)) - place.X;
+        button.SceneObject.SetActive(MathF.Abs(shift) <= reach);
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
 
-        // Nobody hears half a line of somebody out of sight.
-        button.SceneObject.SetActive(place.X > left && place.X < half.X);
         float highest = half.Y - HeaderHeight - box.Size.Y - foot;
         place.Y = MathF.Min(place.Y, highest);
         Transform.LocalPosition = new Vector3(place, 0);

@@ -79,7 +79,7 @@ public sealed class AreaTalkBalloonController : Component
     {
         AreaObjectCharacter speaker = spawnCharacters[characterId];
         AreaTalkBalloon balloon = GetUseResource(characterId);
-        balloon.SetupHUD(speaker.Transform, () => new Vector2(0, speaker.Size.Y * speaker.ViewComponent.Scale * share), areaCamera);
+        balloon.SetupHUD(speaker.Transform, () => new Vector2(0, MathF.Max(speaker.Size.Y * speaker.ViewComponent.Scale * share, speaker.ViewComponent.TopOfNews)), areaCamera);
         return balloon;
     }
 

@@ -36,6 +36,11 @@ public sealed class AreaObjectCharacterView : Component
     /// <summary>How much larger they look than in the middle of their street.</summary>
     public float Scale => SpineParent.Transform.LocalScale.X;
 
+    /// <summary>How high over their feet the sign ends that there is news; 0 without it.</summary>
+    public float TopOfNews => CurrentStatusIcon == StatusIconType.None ? 0 : NewsHeight * Height + Bob + NewsSize / 2;
+
+    private float Height => (shadow.Figure?.PixcelSize.Y ?? 0) * Scale;
+
     /// <summary>For a figure that has just been built.</summary>
     public void Dress(SkeletonModelCharacter model)
     {
@@ -59,10 +64,9 @@ public sealed class AreaObjectCharacterView : Component
     /// <param name="scale">People are larger the nearer they are.</param>
     public void Grow(float scale)
     {
-        float height = (shadow.Figure?.PixcelSize.Y ?? 0) * scale;
         SpineParent.Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (CurrentStatusIcon != StatusIconType.None) statusIconRoot.Transform.LocalPosition = new Vector3(0, NewsHeight * height + Bob * MathF.Sin((float)(Time.Now % MathF.Tau) * 3), 0);
-        if (ShopIcon is not null) ShopIcon.Transform.LocalPosition = new Vector3(0, ShopHeight * height, 0);
+        if (CurrentStatusIcon != StatusIconType.None) statusIconRoot.Transform.LocalPosition = new Vector3(0, NewsHeight * Height + Bob * MathF.Sin((float)(Time.Now % MathF.Tau) * 3), 0);
+        if (ShopIcon is not null) ShopIcon.Transform.LocalPosition = new Vector3(0, ShopHeight * Height, 0);
     }
 
     /// <summary>They lie behind whoever stands nearer.</summary>
