@@ -92,12 +92,13 @@ public class CustomButton : Button
         if (Scales) ScaleTo(BaseScale * pressScale);
         if (PressType == PressActionType.ScaleHighlight) ControlCovers.Show(CoverImage, OptionalCoverImages, CoverHighlightColor);
         executedLongPress = false;
-        if (EnableLongPress) InputManager.Instance.StartLongPressCheck(OnLongPress);
+        if (EnableLongPress) InputManager.Instance.StartLongPressCheck(pointer, OnLongPress);
     }
 
     public override void OnPointerUp(PointerEvent pointer)
     {
         base.OnPointerUp(pointer);
+        if (EnableLongPress) InputManager.Instance.TellLongPress();
         press.Lift(pointer);
     }
 

@@ -12,7 +12,7 @@ public sealed class InputManager : SingletonComponent<InputManager>
     private const double LONG_PRESS_SEC = 0.4;
 
     private double intervalStartTime = double.NegativeInfinity;
-    private double longPressStartTime;
+    private PointerEvent? longPress;
     private Routine? longPressCheckCoroutine;
     private Action? onLongPress;
     private Action? onFinishedControlSelectable;
@@ -80,11 +80,10 @@ public sealed class InputManager : SingletonComponent<InputManager>
 
     public void ResetIntervalTime() => intervalStartTime = Time.RealtimeSinceStartup;
 
-    public void StartLongPressCheck(Action onLongPress)
+    public void StartLongPressCheck(PointerEvent pointer, Action onLongPress)
     {
         CancelLongPressCheck();
-        this.onLongPress = onLongPress;
-        longPressStartTime = Time.RealtimeSinceStartup;
+        (longPress, this.onLongPress) = (pointer, onLongPress);
         longPressCheckCoroutine = StartRoutine(CheckLongPress());
     }
 
@@ -95,13 +94,24 @@ public sealed class InputManager : SingletonComponent<InputManager>
         longPressCheckCoroutine = null;
     }
 
-    public bool IsPassedLongPressTime() => onLongPress is not null && Time.RealtimeSinceStartup - longPressStartTime >= LONG_PRESS_SEC;
+    /// <summary>By what the device has told: while a frame hangs, nobody knows yet whether the finger still rests.</summary>
+    public bool IsPassedLongPressTime() => onLongPress is not null && longPress!.Time - longPress.PressTime >= LONG_PRESS_SEC;
+
+    /// <summary>Also when the finger is lifted: it may have rested through a frame that hung.</summary>
+    public void TellLongPress()
+    {
+        if (!IsPassedLongPressTime()) return;
+        Action call = onLongPress!;
+        onLongPress = null;
+        call();
+    }
 
     private IEnumerator CheckLongPress()
     {
-        while (!IsPassedLongPressTime()) yield return null;
-        Action? call = onLongPress;
-        onLongPress = null;
-        call?.Invoke();
+        while (onLongPress is not null)
+        {
+            TellLongPress();
+            yield return null;
+        }
     }
 }

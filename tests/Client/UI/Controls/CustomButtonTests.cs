@@ -43,6 +43,27 @@ public class CustomButtonTests : UITest
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
+    /// <summary>Nobody can see the finger while a frame hangs.</summary>
+    [Theory]
+    [InlineData(0.1, "click")]
+    [InlineData(0.45, "long")]
+    public void A_press_is_as_long_as_the_device_says_though_a_frame_hangs(double length, string expected)
+    {
+        CustomButton button = Add<CustomButton>(new Rect(-50, -50, 100, 100), prepare: it => it.EnableLongPress = true);
+        button.OnClick.Add(() => heard.Add("click"));
+        button.OnLongPressEvent += () => heard.Add("long");
+        double pressed = RealTime;
+        Do("press 0 0");
+        var hitch = Add<Hitch>(default);
+        hitch.Hang = () => RealTime = pressed + 0.5;
+        Step();
+        hitch.SceneObject.Destroy();
+        Game.Devices.Release(pressed + length, PointerDevice.Finger, 1);
+        Step();
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
     [Fact]
     public void Shrinks_under_the_finger_and_greys_out_when_switched_off()
     {
@@ -69,4 +90,11 @@ public class CustomButtonTests : UITest
     }
 
     private void AddButton(string name, float x) => Add<CustomButton>(new Rect(x - 100, -50, 200, 100)).OnClick.Add(() => heard.Add(name));
+
+    private sealed class Hitch : Component
+    {
+        public Action? Hang { get; set; }
+
+        protected override void OnUpdate() => Hang?.Invoke();
+    }
 }
