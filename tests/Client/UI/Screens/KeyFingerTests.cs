@@ -27,6 +27,17 @@ public sealed class KeyFingerTests : ServedTest
         game.Until(static () => !Screens.IsUILayerWorking && Screens.IsActiveScreen(MenuScreenType.LiveTop));
         game.Wait(0.5);
         Press(game, "Concerts", Key.Down); // One goes on where one was.
+
+        Press(game, "Into town", Key.Down, Key.Right);
+        game.Press(Key.Enter);
+        game.UntilSeen("What shall we play?");
+        game.Until(static () => !Screens.IsUILayerWorking);
+        Screens.PushUIScreen(MenuScreenType.LiveTop);
+        game.Press(Key.Down); // Too early.
+        game.Until(static () => !Screens.IsUILayerWorking);
+        game.Wait(0.5);
+        Assert.Null(Held(game));
+        Press(game, "Free Live", Key.Down); // Who comes anew begins anew.
     }
 
     [Fact]

@@ -60,7 +60,9 @@ public sealed class KeyFinger : Component
     {
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
-        if (screen != shownScreen || (isOffered && IsEnterAwaited())) held = null;
+        if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
+        // Who has not come back here begins anew.
+        if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
         shownScreen = screen;
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
@@ -79,6 +81,7 @@ public sealed class KeyFinger : Component
     private void Take(in Keystroke stroke)
     {
         bool isShown = Held is not null;
+        if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
         isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
         if (!isShown) isGuest = Input.ArrowsAreWanted;
         Vector2 way = stroke.Key switch
