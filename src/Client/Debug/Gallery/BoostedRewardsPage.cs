@@ -14,7 +14,7 @@ public sealed class BoostedRewardsPage : MenuPage
             IsBoost = true,
             Boost = MasterDataManager.Instance.Data.boosts?.Values.MaxBy(static it => it.rewardRate),
             Rewards = [new(1, "coin", 0, 35000), new(1, "practice_ticket", 0, 60), new(1, "material", 0, 80), new(2, "material", 0, 40)],
-            RankUpRewards = [new(1, "jewel", 0, 50)],
+            RankUpRewards = [.. Enumerable.Repeat(new UserResource(13, "material", 0, 5), 3), new(1, "jewel", 0, 50), new(1, "jewel", 0, 50)],
             UserExpResult = new UpdateExpResult { beforeTotalExp = 100, afterTotalExp = 5500, beforeLevel = 2, afterLevel = 20 },
         });
         page.StartScreen();

@@ -73,7 +73,7 @@ public sealed class Plaza : SceneEntryPoint
         VirtualLiveLobbyController.AddScreens(manager);
         while (manager.IsUILayerWorking) yield return null;
         long start = TimeUtility.GetCurrentTimestamp() + (long)(Minutes * 60_000);
-        schedule = new MasterVirtualLiveSchedule { id = 1, startAt = start, endAt = start + 660_000 };
+        schedule = new MasterVirtualLiveSchedule { id = 1, virtualLiveId = MasterDataManager.Instance.GetMasterVirtualLiveMap()!.Keys.First(), startAt = start, endAt = start + 660_000 };
         SceneObject square = AssetBundleUtility.LoadAsset<Template>(AssetBundleNames.GetVirtualLiveSquareName(), "square")!.Create();
         lobby = Templates.Create<VirtualLiveLobbyController>();
         lobby.Prepare(square, schedule);
