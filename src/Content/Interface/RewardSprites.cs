@@ -13,9 +13,6 @@ internal static class RewardSprites
         ("C", new(0x8F, 0xD3, 0xF7), Palette.Sky), ("D", new(0xD3, 0xDB, 0xE4), Palette.Faint), ("superFever", new(0xFF, 0x9C, 0xC4), Palette.Violet),
     ];
 
-    /// <summary>Every rate that the table of boosts knows.</summary>
-    private static readonly int[] Rates = [5, 10, 14, 15, 17, 20, 25];
-
     public static IEnumerable<AtlasPicture> All()
     {
         foreach ((string name, SKColor light, SKColor full) in Parcels)
@@ -37,7 +34,7 @@ internal static class RewardSprites
             });
         }
 
-        foreach (int rate in Rates)
+        foreach (int rate in TableReader.ReadTolerantly<MasterBoost>(EmbeddedText.Read("tables/boosts.txt")).Select(static boost => boost.expRate))
         {
             string text = $"×{rate}";
             yield return new AtlasPicture($"text_boostGet_{rate}", 132, 72, brush =>

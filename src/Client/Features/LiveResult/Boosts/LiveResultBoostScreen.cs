@@ -5,9 +5,6 @@ namespace Velmo;
 /// <summary>Announces across the whole window that a boost multiplies the rewards.</summary>
 public sealed class LiveResultBoostScreen : Component
 {
-    /// <summary>Each has a light of its own, the highest the brightest.</summary>
-    private static readonly int[] Rates = [5, 10, 14, 17, 20];
-
     [Part] private readonly LiveResultBoost boost = null!;
     [Part] private readonly SceneObject[] variant = null!;
     [Part] private readonly TweenBase animator = null!;
@@ -15,12 +12,12 @@ public sealed class LiveResultBoostScreen : Component
     /// <summary>Seconds until it is heard.</summary>
     public float SeWait { get; set; } = 0.2f;
 
-    /// <summary>A rate that has no light of its own takes that of the nearest.</summary>
+    /// <summary>Of all boosts the highest has the brightest light.</summary>
     public void Setup(int rate)
     {
         boost.Setup(rate);
-        if (!Rates.Contains(rate)) LogUtility.LogWarning($"A boost of {rate} has no light of its own");
-        int chosen = Array.IndexOf(Rates, Rates.MinBy(it => Math.Abs(it - rate)));
+        int lower = MasterDataManager.Instance.Data.boosts?.Values.Count(it => it.costBoost > 0 && it.expRate < rate) ?? 0;
+        int chosen = Math.Min(lower, variant.Length - 1);
         for (int i = 0; i < variant.Length; i++) variant[i].SetActive(i == chosen);
     }
 
