@@ -38,11 +38,13 @@ public sealed class InputDevices
 
     internal Vector2 PointerPosition { get; private set; }
 
+    internal bool AreFingers { get; private set; }
+
     internal Vector2 Wheel { get; private set; }
 
     public void Press(Vector2 position, double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0)
     {
-        PointerPosition = position;
+        (PointerPosition, AreFingers) = (position, device == PointerDevice.Finger);
         touches.Press(device, deviceId, position, SinceStart(time));
     }
 
@@ -67,6 +69,7 @@ public sealed class InputDevices
             IsCommand = held.Overlaps(CommandKeys),
             Written = written,
         });
+        AreFingers = false;
         if (held.Add(key)) LaneKeys.Press(key, at);
     }
 

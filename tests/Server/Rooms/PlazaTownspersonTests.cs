@@ -14,7 +14,7 @@ public sealed class PlazaTownspersonTests : RoomTest
         long start = Clock.GetUtcNow().ToUnixTimeMilliseconds() + 17 * Minute;
         await Restart(tables =>
         {
-            tables.virtualItems = [new() { id = 1, effectExpressionType = "throw_effect" }];
+            tables.virtualItems = [new() { id = 1, effectExpressionType = "throw_effect", cheerPoint = 10 }];
             tables.virtualLives =
             [
                 new()
@@ -24,7 +24,8 @@ public sealed class PlazaTownspersonTests : RoomTest
                 },
             ];
         });
-        await using TestGame ann = await Play("Ann");
+        TestPlayer player = await Join();
+        await using TestGame ann = await Play(player, "Ann");
         ann.Me.Properties[PLACE] = (int)Place.VirtualLiveLobby;
         await ann.Create("R", new() { MaxPlayers = VirtualLiveMultiplayConst.MAX_PLAYER, Properties = new() { [VirtualLiveRoomProperty.VIRTUAL_LIVE_ID] = 1, [VirtualLiveRoomProperty.MATCH_SCHEDULE_ID] = 10_000_000 } }, "VLIVE_Public_0");
         await ann.Hear("joined");
@@ -46,6 +47,7 @@ public sealed class PlazaTownspersonTests : RoomTest
         await PassUntil(ann, () => AreAt(Place.VirtualLiveLobby), 5);
         Assert.True(ann.Heard.Exists(static line => line.EndsWith(RemoteCallNames.VirtualLiveAction)));
         Assert.True(ann.Heard.Exists(static line => line.EndsWith(RemoteCallNames.VirtualLiveItem)));
+        Assert.NotEmpty((await player.Call(Endpoints.PutUserVirtualLiveScheduleAPI, new() { requestId = "a" }, player.Id, 1, 10_000_000, "add_cheer_point"))!.topRankings!);
 
         bool AreAt(Place place) => town.All(it => (int)it.Properties[PLACE]! == (int)place);
     }

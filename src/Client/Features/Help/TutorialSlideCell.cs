@@ -5,5 +5,10 @@ public sealed class TutorialSlideCell : PageChangerCell
 {
     [Part] private readonly UITextureLoader slideImage = null!;
 
-    public void Show(string bundleName, string fileName) => slideImage.Load(bundleName, fileName);
+    /// <summary>Whatever the cell has shown before is gone at once.</summary>
+    public void Show(string bundleName, string fileName)
+    {
+        slideImage.GetComponent<RawImage>()!.Texture = Texture.Clear;
+        slideImage.Load(bundleName, fileName);
+    }
 }

@@ -11,6 +11,7 @@ public sealed class LiveField : Component
     [Part] private readonly LongTapEffectView longTapEffect = null!;
 
     private readonly NotesViewManager notesViewManager = new();
+    private float fade;
 
     public void Setup(LiveSettingData settings)
     {
@@ -28,8 +29,11 @@ public sealed class LiveField : Component
     {
         lane.SetFade(alpha);
         judgmentLine.Alpha = alpha;
-        keys.Alpha = alpha;
+        fade = alpha;
     }
+
+    /// <summary>Keys have their names as long as nobody plays with fingers.</summary>
+    protected override void OnLateUpdate() => keys.Alpha = Input.AreFingers ? 0 : fade;
 
     /// <inheritdoc cref="LaneView.SetFever"/>
     public void SetFever(float part) => lane.SetFever(part);

@@ -184,7 +184,11 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         society.Seats.Add(seat);
     }
 
-    private void Throw(int item, Vector3 onto) => Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, item, onto, "");
+    private void Throw(int item, Vector3 onto)
+    {
+        Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, item, onto, "");
+        if (schedule is not null) societies.Cheer(Person, schedule, item);
+    }
 
     private void Act(ActionType type, int id) => Call(RemoteCallNames.VirtualLiveLobbyAction, CallTarget.Others, new ActionParam(type, id));
 

@@ -26,6 +26,12 @@ internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> co
     /// <summary>What a person owns by now.</summary>
     public UserDataAll Read(TownPerson person) => database.Transact(ledger => new Player(ledger, person.Id).Data);
 
+    public void Cheer(TownPerson person, long performance, int points) => database.Transact(ledger =>
+    {
+        new Cheers(ledger, performance).Add(person.Id, points);
+        return points;
+    });
+
     private long FindOrMake(Ledger ledger, TownPerson person)
     {
         var known = ledger.Read(row => (Id: row.GetInt64(0), Line: row.GetString(1)), "SELECT player, line FROM people WHERE name = $name", ("$name", person.Name));

@@ -15,7 +15,7 @@ internal sealed partial class Townspeople
         Visit(MultiLiveMultiplayConst.LOBBY_NAME_RANDOM, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
         Visit(MultiLiveMultiplayConst.LOBBY_NAME_TOTALPOWER, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
         Visit(MultiLiveMultiplayConst.LOBBY_NAME_PRIVATE_ROOM, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person), onlyPublished: true);
-        var squares = new PlazaSocieties(() => accounts.Content.Tables, clock.Time);
+        var squares = new PlazaSocieties(accounts, clock.Time);
         Visit("VLIVE_Public", upTo: 9, first: 0.5, next: (0.2, 0.6), person => new PlazaTownsperson(person, squares));
         Visit("VLIVE_Private", upTo: 9, first: 2, next: (3, 9), person => new PlazaTownsperson(person, squares), onlyPublished: true);
         Visit("VELMO_TEST_LOBBY", upTo: 4, first: 3, next: (1, 3), person => new Stroller(person));

@@ -3,9 +3,10 @@ namespace Velmo;
 /// <summary>Singers speak in sounds: here one reads what they say, as long as they say it.</summary>
 public sealed class Subtitles : Component
 {
-    private const float FadeTime = 0.15f;
+    private const float FadeTime = 0.15f, GroundEdge = 36;
 
     [Part] private readonly CanvasGroup lines = null!;
+    [Part] private readonly Box ground = null!;
     [Part] private readonly CustomText nameText = null!, lineText = null!;
 
     public void Show(MasterGameCharacter? speaker, string? line, float seconds)
@@ -20,6 +21,7 @@ public sealed class Subtitles : Component
         nameText.Content = speaker?.firstName?.Trim() ?? "";
         nameText.Color = Color.From(ColorUtility.GetCharacterColor(speaker?.id ?? 0));
         lineText.Content = line;
+        ground.RectTransform.Size = ground.RectTransform.Size with { X = MathF.Min(lineText.PreferredWidth, lineText.RectTransform.Size.X) + 2 * GroundEdge };
         lines.FadeTo(1, FadeTime);
         lines.FadeTo(0, FadeTime).After(seconds);
     }

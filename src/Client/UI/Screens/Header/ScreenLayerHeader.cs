@@ -75,7 +75,7 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        currencyButton.Enabled = manager.ExistsScreen(MenuScreenType.CrystalShop);
+        currencyButton.SceneObject.SetActive(manager.ExistsScreen(MenuScreenType.CrystalShop));
         EnableMenu = true;
         OnUpdateUserInformation(UserDataManager.Instance.information);
         HideBackUIScreen(false);
