@@ -47,9 +47,12 @@ public abstract class DeckCardViewBase : Component
 
     public void UpdateLeaderDisplay() => leaderObj.SetActive(ViewData?.MemberIndex == 0);
 
+    /// <summary>Where a tap has nothing else to do, it opens the detail as well.</summary>
     public void OnClick()
     {
-        if (ViewData is not null) onClickEvent?.Invoke(ViewData);
+        if (ViewData is null) return;
+        if (onClickEvent is not null) onClickEvent(ViewData);
+        else if (ViewData.ExistsCard()) OnLongPress();
     }
 
     protected override void OnCreated()

@@ -88,7 +88,7 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
         afterDeck = picked is null ? null : DeckWith(picked);
         cardAfter.Setup(picked ?? CardDeckCutOutViewDataBase.CreateEmptyCardData(dataShip.Data.DeckIndex, dataShip.Data.MemberIndex), null, null);
         cardAfter.UpdateLeaderDisplay();
-        decideButton.Enabled = picked is not null;
+        cardAfter.EnableToutch = decideButton.Enabled = picked is not null;
         totalPowerChanger.SetUpChangeAfterColorFormat(
             dataShip.Deck.GetTotalPowerIncludeBuff(), afterDeck?.GetTotalPowerIncludeBuff() ?? 0, activeEmptyFormat: true, isEmptyAfter: afterDeck is null);
     }

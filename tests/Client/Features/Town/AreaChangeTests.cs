@@ -54,6 +54,18 @@ public class AreaChangeTests : TownTest
     }
 
     [Fact]
+    public void A_way_out_takes_taps_only_while_its_name_is_seen()
+    {
+        AreaChangeIconHUD way = Manager.SceneObject.GetComponentInChildren<AreaChangeIconHUD>()!;
+        way.GetComponentsInChildren<CustomImage>().Single(static it => it.Name == "areaNameImage").RectTransform.Size = new Vector2(320, 64);
+        Assert.Equal((false, false), (way.IsShown, CanTouch()));
+        way.Open();
+        Assert.True(CanTouch());
+
+        bool CanTouch() => KeyTarget.FindAll().Exists(it => it.Shown.SceneObject.IsWithin(way.SceneObject));
+    }
+
+    [Fact]
     public void Doors_lead_out_of_a_street_into_its_picture_and_out_of_a_garden_behind_a_wipe()
     {
         int ends = 0;

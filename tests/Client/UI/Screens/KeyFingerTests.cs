@@ -91,6 +91,30 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void The_ring_begins_where_a_story_goes_on_and_comes_back_from_the_small_button_on_it()
+    {
+        using PlayedGame game = Open("StoryTop", player: "new");
+        game.UntilSeen("The Nine O'Clock Boat");
+        Begin(game);
+        game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return Held(game)?.Name == "menuButton";
+        });
+        game.Press(Key.Enter);
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Tap("The Nine O'Clock Boat");
+        game.UntilSeen("Cast Off");
+        game.Wait(1);
+        Press(game, "Cast Off", Key.Down);
+        game.Press(Key.Down);
+        Assert.Equal("infoButton", Held(game)!.Name);
+        Press(game, "Cast Off", Key.Up);
+    }
+
+    [Fact]
     public void What_a_list_shows_in_part_comes_into_it()
     {
         using PlayedGame game = Open("OptionDialog");

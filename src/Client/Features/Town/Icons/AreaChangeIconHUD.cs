@@ -38,7 +38,15 @@ public sealed class AreaChangeIconHUD : Component
         Closed = 3,
     }
 
-    public Status CurrentStatus { get; private set; } = Status.Closed;
+    public Status CurrentStatus
+    {
+        get;
+        private set
+        {
+            field = value;
+            masterCanvasGroup.BlocksHits = IsShown;
+        }
+    } = Status.Closed;
 
     public bool IsShown => CurrentStatus != Status.Closed;
 

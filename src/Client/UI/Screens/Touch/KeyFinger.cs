@@ -121,8 +121,8 @@ public sealed class KeyFinger : Component
     private void Press()
     {
         pressed.RemoveAll(it => it == held || !it.Shown.IsAlive());
-        pressed.Add(held!);
-        Hand.Press(held!.Place.Center);
+        if (held!.Shown.GetComponentInParent<ScreenLayerHeader>() is null) pressed.Add(held); // The menu leads elsewhere from every screen.
+        Hand.Press(held.Place.Center);
         isPressing = true;
     }
 
@@ -211,7 +211,7 @@ public sealed class KeyFinger : Component
             all = own;
         }
 
-        if (all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false }) is { } forward) return forward;
+        if (all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false } || it.Shown.GetComponentInChildren<KeyStart>() is not null) is { } forward) return forward;
         float large = all.Select(Importance).DefaultIfEmpty().Max() * 0.95f;
         return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
 
@@ -233,7 +233,7 @@ public sealed class KeyFinger : Component
         float ahead = Vector2.Dot(apart, way), off = MathF.Abs(Vector2.Dot(apart, aside)), gap = off - MathF.Abs(Vector2.Dot(sizes, aside));
         if (ahead < Least || gap > ahead) return float.MaxValue;
         float edge = MathF.Abs(Vector2.Dot(from.Size, way)) / 2, half = MathF.Abs(Vector2.Dot(to.Size, way)) / 2;
-        bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half;
+        bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half && !to.Contains(from.Center);
         return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? Aside + Detour * MathF.Max(gap, 0) : 0);
     }
 
