@@ -2,7 +2,7 @@ namespace Velmo.Client.Tests;
 
 public class RewardPageTests : ScreenTest
 {
-    /// <param name="rate">There is no light for seven.</param>
+    /// <param name="rate">No picture says seven.</param>
     [Theory]
     [InlineData(5)]
     [InlineData(7)]

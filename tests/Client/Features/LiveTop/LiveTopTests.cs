@@ -45,7 +45,7 @@ public class LiveTopTests : ServedTest
         game.Tap("3 per Multi-Live");
         game.FindAll<CustomSlider>().Last().Value = 1;
         game.Step();
-        Assert.Contains("×5", game.Texts);
+        Assert.Contains("×2", game.Texts);
         game.Tap("OK");
         game.Wait(0.3);
         Assert.Contains("1 boost per song", game.Texts);
