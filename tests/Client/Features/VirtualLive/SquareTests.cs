@@ -38,6 +38,15 @@ public sealed class SquareTests : ServedTest
         game.Press(Key.Enter);
         game.UntilSeen("Hello, harbour!");
         AssertWalk(new(0, -1), () => game.Hold(0.5, Key.Down));
+
+        // Escape takes a drawer away, and asks nothing.
+        game.FindAll<ScreenLayerVirtualLiveLobby>().Single().OnClickStamp();
+        game.Wait(0.5);
+        game.Press(Key.Escape);
+        game.Wait(0.5);
+        Assert.False(game.FindAll<VirtualLiveStampSelector>().Single().IsOpen);
+        Assert.False(ScreenManager.Instance.HasDialog());
+
         ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>("WORD_ERROR", "MSG_LIVE_IS_FULL", "WORD_OK");
         AssertWalk(default, () => game.Hold(0.5, Key.Up));
 

@@ -48,6 +48,9 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
 
     public void OnCloseSelector() => Open();
 
+    /// <summary>False when no drawer can be seen.</summary>
+    public bool PutDrawersAway() => avatarMotionSelector.PutAway() || stampSelector.PutAway();
+
     /// <summary>Blanks alone say nothing, and stay.</summary>
     public void OnSubmitTalk(string text)
     {

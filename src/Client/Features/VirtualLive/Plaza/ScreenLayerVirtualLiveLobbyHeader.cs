@@ -31,10 +31,12 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
         panelTween.Play(isVisible ? TweenBase.PlayDirection.Forward : TweenBase.PlayDirection.Back);
     }
 
+    /// <summary>It closes what is open first.</summary>
     public void OnClickBack()
     {
         if (Manager.GetCurrentUIScreenType() != MenuScreenType.VirtualLiveLobby) Manager.BackUIScreen();
-        else if (!Manager.HasDialog()) Manager.Show2ButtonDialog<Common2ButtonDialog>("WORD_LEFT_ROOM", "MSG_LEFT_ROOM", "WORD_LEFT_ROOM", "WORD_CANCEL", () => OnLeave?.Invoke());
+        else if (!Manager.HasDialog() && Manager.GetLayerComponent<ScreenLayerVirtualLiveLobby>(MenuScreenType.VirtualLiveLobby)?.PutDrawersAway() is not true)
+            Manager.Show2ButtonDialog<Common2ButtonDialog>("WORD_LEFT_ROOM", "MSG_LEFT_ROOM", "WORD_LEFT_ROOM", "WORD_CANCEL", () => OnLeave?.Invoke());
     }
 
     /// <summary>How loud everything is.</summary>

@@ -45,6 +45,13 @@ public abstract class VirtualLiveSelectorBase : Component
         OnClose?.Invoke();
     }
 
+    /// <summary>False when there was nothing to see of it any more.</summary>
+    public bool PutAway()
+    {
+        OnClickCover();
+        return listViewRoot.SceneObject.ActiveSelf;
+    }
+
     protected abstract void CreateCellList();
 
     protected abstract int GetCellNum();
