@@ -46,7 +46,7 @@ internal static class TownLook
         UserCard? Card(int id) => data.userCards!.FirstOrDefault(own => own.cardId == id);
     }
 
-    /// <summary>Where a lobby asks for strength, as much as the room wants; elsewhere that of a new player's team.</summary>
+    /// <summary>Where a lobby asks for strength, as much as the room wants; elsewhere that of a new player's team, or of whoever has invited them.</summary>
     private static int Power(PropertyTable room, CachedMaserDataAll tables, Random dice)
     {
         int lobby = room.GetValueOrDefault(MultiLiveRoomProperty.MASTER_MULTI_LOBBY_ID) as int? ?? 0;
@@ -54,6 +54,6 @@ internal static class TownLook
         double share = 0.94 + (dice.NextDouble() * 0.12);
         if (tables.multiLiveLobbies?.GetValueOrDefault(lobby)?.matchingLogic is { } logic && logic != WithoutPower) return (int)(created * share);
         int best = tables.playLevelScores!.Values.Select(types => types.GetValueOrDefault(MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN)?.s ?? 0).FirstOrDefault();
-        return (int)((best > 0 ? best / TopRank : created) * share);
+        return (int)(Math.Max(best / TopRank, created) * share);
     }
 }
