@@ -190,6 +190,19 @@ public sealed class HallTests : ServedTest
             game.Until(() => !game.FindAll<VirtualLiveSelectorBase>().Any(static it => it.IsOpen));
             game.Wait(0.5);
         }
+
+        int moved = 0;
+        game.FindAll<ScreenLayerVirtualLiveFrontView>().Single().OnEmoteAction += id => moved = id;
+        game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return finger.Held?.Name == "actionButton";
+        });
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        game.Until(() => moved > 0);
     }
 
     [Fact]
