@@ -3,47 +3,49 @@ namespace Velmo.Server;
 /// <summary>Stores what many calls have changed in one go.</summary>
 internal sealed partial class PlayerDatabase
 {
+    /// <summary>So often one call writes before it is answered, first for itself.</summary>
+    private const int MostRounds = 5;
+
     private readonly Lock queue = new();
     private List<Sheet> waiting = [];
     private bool isWriting;
 
-    /// <summary>All of it or nothing is stored. Whoever finds nobody at it writes at once, and leaves those who have come meanwhile to another thread.</summary>
+    /// <summary>
+    /// All of it or nothing is stored. Whoever finds nobody at it writes at once, and then for those who have come meanwhile: another thread would have to
+    /// wake up first. When they keep coming, one takes over.
+    /// </summary>
     /// <returns>Ends when it is in the journal. The disk has it a moment later.</returns>
     public Task Write(IReadOnlyList<Ledger.Entry> entries)
     {
         var sheet = new Sheet(entries);
         lock (queue)
         {
-            if (isWriting)
-            {
-                waiting.Add(sheet);
-                return sheet.Task;
-            }
-
+            waiting.Add(sheet);
+            if (isWriting) return sheet.Task;
             isWriting = true;
         }
 
-        Store([sheet]);
-        bool haveOthersCome;
-        lock (queue) haveOthersCome = isWriting = waiting.Count > 0;
-        if (haveOthersCome) Task.Run(WriteAll);
+        if (!WriteAll(MostRounds)) Task.Run(() => WriteAll(int.MaxValue));
         return sheet.Task;
     }
 
-    private void WriteAll()
+    /// <returns>Whether nobody waits any more.</returns>
+    private bool WriteAll(int rounds)
     {
-        while (true)
+        for (; rounds > 0; rounds--)
         {
             List<Sheet> all;
             lock (queue)
             {
                 isWriting = waiting.Count > 0;
-                if (!isWriting) return;
+                if (!isWriting) return true;
                 (all, waiting) = (waiting, []);
             }
 
             Store(all);
         }
+
+        return false;
     }
 
     private void Store(IReadOnlyList<Sheet> sheets)

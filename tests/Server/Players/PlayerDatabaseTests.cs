@@ -97,6 +97,25 @@ public sealed class PlayerDatabaseTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task However_many_write_at_once_and_for_long_all_of_it_is_stored()
+    {
+        const int writers = 16, changes = 200;
+        using var database = new PlayerDatabase(folder);
+        await Task.WhenAll(Enumerable.Range(0, writers).Select(writer => Task.Run(() => Write(writer)))).WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+        Assert.Equal([writers * changes], database.Look(static row => row.GetInt32(0), "SELECT count(*) FROM town"));
+
+        async Task Write(int writer)
+        {
+            for (int i = 0; i < changes; i++)
+            {
+                using var ledger = new Ledger(database);
+                ledger.Run("INSERT INTO town VALUES ($player, 1, '')", ("$player", writer * changes + i));
+                await ledger.Commit();
+            }
+        }
+    }
+
     private (Process Server, string Address) Start()
     {
         string program = Path.Join(AppContext.BaseDirectory, "Velmo.Server");
