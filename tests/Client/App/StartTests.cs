@@ -43,7 +43,7 @@ public class StartTests : ServedTest
             game.Press(Key.Enter);
             game.UntilSeen("Who shall sing?");
             game.Wait(0.3);
-            game.Tap("Original");
+            game.Tap("Vokari");
             game.Tap("OK");
 
             game.UntilSeen("Any song, at your own pace");
