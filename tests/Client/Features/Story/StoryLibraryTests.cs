@@ -21,8 +21,8 @@ public sealed class StoryLibraryTests : ServedTest
         game.Tap("The Nine O'Clock Boat");
         game.UntilSeen("Cast Off");
         game.Wait(1);
-        Assert.Equal(["And", "Eighty-Nine, Ninety-One", "Something Knocks", "Cast Off"], game.FindAll<StorySelectCell>().Select(static it => it.Data.StoryEpisode!.Title));
-        Assert.Equal([true, true, true, false], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
+        Assert.Equal(["Cast Off", "Something Knocks", "Eighty-Nine, Ninety-One", "And"], game.FindAll<StorySelectCell>().Select(static it => it.Data.StoryEpisode!.Title));
+        Assert.Equal([false, true, true, true], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
 
         TakeLog();
         Read(game, "Cast Off");
@@ -36,7 +36,7 @@ public sealed class StoryLibraryTests : ServedTest
             game.Wait(0.5);
         }
 
-        Assert.Equal([true, true, false, false], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
+        Assert.Equal([false, false, true, true], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
         const string whole = """{"userId":1,"honorMissionType":"unit_story","episodeId":50000,"isNoSkipped":true}""";
         Assert.Equal(whole, ReadNextCall(game, "PATCH", () =>
         {
@@ -157,7 +157,7 @@ public sealed class StoryLibraryTests : ServedTest
         using PlayedGame game = Open("StorySelect");
         game.UntilSeen("Cast Off");
         game.Wait(1);
-        game.FindAll<StorySelectCell>().Last().OnClick();
+        game.FindAll<StorySelectCell>().First().OnClick();
         Assert.False(CanvasGroup.AllowsUse(ScreenManager.Instance.SceneObject)); // A second tap would reach what lies behind the question.
         game.UntilSeen("Without voices");
         game.Wait(1);

@@ -11,8 +11,11 @@ public sealed partial class ScreenLayerStorySelect
     /// <summary>Brings the list that is shown.</summary>
     private Func<StorySelectCell.ViewData[]?> source = static () => null;
 
-    /// <summary>Shows the same list as the player's data have it now.</summary>
-    public void RefreshStoryList() => Fill(listView, source() ?? []);
+    /// <summary>Where reading goes on; −1 when all is read.</summary>
+    private int next;
+
+    /// <summary>Shows the same list as the player's data have it now, in the order in which it is read.</summary>
+    public void RefreshStoryList() => Fill(listView, [.. (source() ?? []).OrderBy(static entry => entry.StoryEpisode?.EpisodeNo)]);
 
     private static void ShowConditions(StorySelectCell.ViewData data)
     {
@@ -47,16 +50,16 @@ public sealed partial class ScreenLayerStorySelect
         storyVelmoListObject.SetActive(false);
         listView.OnInstantiate = cell => ((StorySelectCell)cell).OnClickCell = OnClickCell;
         RefreshStoryList();
-        listView.SetContentFirstIndex(0);
+        listView.SetContentFirstIndex(Math.Max(0, next));
     }
 
     private void Fill(ListView list, StorySelectCell.ViewData[] entries)
     {
-        StorySelectCell.ViewData? next = entries.Where(static entry => entry.IsUnread).MinBy(static entry => entry.StoryEpisode!.EpisodeNo);
+        next = Array.IndexOf(entries, entries.Where(static entry => entry.IsUnread).MinBy(static entry => entry.StoryEpisode!.EpisodeNo));
         list.Fill(entries, (StorySelectCell cell, StorySelectCell.ViewData entry) =>
         {
             cell.Setup(entry, masterNewIcon);
-            cell.IsNext = entry == next;
+            cell.IsNext = next >= 0 && entry == entries[next];
         });
     }
 
