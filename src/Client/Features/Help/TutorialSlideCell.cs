@@ -8,7 +8,7 @@ public sealed class TutorialSlideCell : PageChangerCell
     /// <summary>Whatever the cell has shown before is gone at once.</summary>
     public void Show(string bundleName, string fileName)
     {
-        slideImage.GetComponent<RawImage>()!.Texture = Texture.Clear;
+        slideImage.ClearTexture();
         slideImage.Load(bundleName, fileName);
     }
 }
