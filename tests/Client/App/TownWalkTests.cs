@@ -40,6 +40,7 @@ public class TownWalkTests : ServedTest
         });
         game.Wait(1);
         pictures?.Take("Jewels");
+        Assert.False(ScreenLayerInsertNoti.IsTelling);
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Header) && !Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
         Assert.True(Crystals > crystals);
     }

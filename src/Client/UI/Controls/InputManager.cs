@@ -40,13 +40,18 @@ public sealed class InputManager : SingletonComponent<InputManager>
     /// <summary>Whether a control is pressed.</summary>
     public bool ControledSelectable { get; private set; }
 
-    /// <summary>Whether exactly one finger touches the screen.</summary>
+    /// <summary>Whether exactly one finger touches the screen, or has done so until now: a quick swipe may be over in the frame that shows it.</summary>
     public bool EnableControledTouchCount()
     {
-        int count = 0;
+        int down = 0, lifted = 0;
         foreach (Touch touch in Input.Touches)
-            if (touch is { IsPointer: true, IsOver: false }) count++;
-        return count == 1;
+        {
+            if (!touch.IsPointer) continue;
+            if (touch.IsOver) lifted++;
+            else down++;
+        }
+
+        return down == 1 || (down == 0 && lifted == 1);
     }
 
     public bool EnableControledTouch(PointerEvent pointer) => pointer.Id == ControlPointerId;

@@ -96,6 +96,12 @@ public sealed class DrawingTests : ServedTest
         UIPartsCardThumbnailXL[] dealt = [.. game.FindAll<UIPartsCardThumbnailXL>()];
         Assert.Equal(10, dealt.Length);
         Assert.Equal(3, dealt.Count(static card => card.VisibleNew));
+        dealt[0].OnClick();
+        game.UntilSeen("Seen up close");
+        game.Wait(0.5);
+        Manager.BackUIScreen();
+        game.UntilSeen("10 more");
+        game.Wait(2);
 
         int costume = MasterDataManager.Instance.Data.costume3ds!.Values.First(static it => it.partType == MasterCostume3D.PART_TYPE_BODY).id;
         var one = new UserGachaSpinObtainPrize { card = new UserResource(33, UserResource.RESOURCE_TYPE_CARD, 0, 1), costume3d = [new UserResource(costume, UserResource.RESOURCE_TYPE_COSTUME, 0, 1)] };

@@ -37,6 +37,7 @@ public class ListHandTests : ListTest
     [InlineData("press 0 0, move 0 20, move 0 60, wait 0.3, release, wait 1", 0)]
     [InlineData("press 0 0, move 0 20, move 0 100, wait 0.3, release, wait 1", 1)]
     [InlineData("press 0 -300, move 0 -280, move 0 -240, move 0 -200, release, wait 3", -1)]
+    [InlineData("press 0 -300, move 0 -200 + release, wait 3", -1)] // A swipe while a frame hangs.
     public void Comes_to_rest_on_whole_cells(string hand, int line)
     {
         List<string> told = [];

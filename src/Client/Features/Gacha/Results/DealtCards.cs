@@ -17,6 +17,8 @@ public sealed class DealtCards : Component
     private MotionSequence? dealing;
     private bool isHurried;
 
+    public bool IsDealing => dealing is { IsOver: false };
+
     /// <param name="onFinish">Called when all lie there.</param>
     public void Deal(IReadOnlyList<SceneObject> cards, Action onFinish)
     {

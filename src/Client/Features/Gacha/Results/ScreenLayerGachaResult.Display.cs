@@ -33,7 +33,7 @@ public sealed partial class ScreenLayerGachaResult
         card.SceneObject.SetActive(true);
         card.SetSize(UIPartsThumbnail.Size.XL);
         var data = new CardThumbnailViewDataBase(prize.card!);
-        card.Setup(data);
+        card.Setup(data, OnClickCard);
         card.Glow(data.MasterCard?.rarity ?? 0);
         card.SetGettingResourceDisplay(newReferenceTween, prize.newFlg);
     }

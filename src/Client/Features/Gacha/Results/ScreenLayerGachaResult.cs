@@ -26,6 +26,13 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
 
     public void OnClickCards() => cardRoot.Hurry();
 
+    /// <summary>Whoever taps while cards still fly wants to see them all.</summary>
+    private void OnClickCard(CardViewDataBase card)
+    {
+        if (cardRoot.IsDealing) cardRoot.Hurry();
+        else ScreenLayerCardDetail.Open(card);
+    }
+
     public void OnReSpin()
     {
         if (Master.GetMasterGacha(behaviour.gachaId) is { } gacha) GachaUtility.Spin(gacha, behaviour);

@@ -81,7 +81,7 @@ public sealed partial class AreaController
     {
         talk = null;
         Header?.ShowScreen(isAnim: true);
-        ScreenLayerInsertNoti.Tell();
+        if (!ScreenManager.Instance.IsActiveScreen(MenuScreenType.AreaExpAnimation)) ScreenLayerInsertNoti.Tell();
     }
 
     private void ShowGains(TalkReading reading)

@@ -55,6 +55,7 @@ public sealed class ScreenLayerAreaExpAnimation : ScreenLayer
         while (playDataQueue.TryDequeue(out PlayData play)) yield return Play(play);
         Home?.ShowMissionNoti();
         ScreenManager.Instance.RemoveScreen(MenuScreenType.AreaExpAnimation);
+        ScreenLayerInsertNoti.Tell(); // Not before: it would lie on the units.
     }
 
     private IEnumerator Play(PlayData play)
