@@ -5,6 +5,9 @@ public class RepeatListVew : ListView
 {
     private ScrollPosition offsetPosition;
 
+    /// <summary>By how many entries the content has gone back in all.</summary>
+    private int entriesBack;
+
     /// <summary>Where the first entry stands at the beginning.</summary>
     public enum CreateViewItemFirstPositionType
     {
@@ -33,7 +36,10 @@ public class RepeatListVew : ListView
         return IndexAt(offsetPosition.X, offsetPosition.Y, offsetPos + (IsHorizontal() ? half.X : half.Y));
     }
 
-    /// <summary>Goes back by whole rounds, which nobody sees: the content never gets far away.</summary>
+    /// <summary>
+    /// Goes back by whole rounds, which nobody sees: the content never gets far away. Each entry stays in its cell, which a finger may be
+    /// pressing.
+    /// </summary>
     public void RepeatPosition()
     {
         isResetedPositionCurrent = false;
@@ -42,8 +48,9 @@ public class RepeatListVew : ListView
         double at = ScrollRect.Position[axis];
         if (at >= 0 && at <= content.SizeOffset[axis]) return;
 
-        int lines = DataNum / (axis == 0 ? RowCount : ColumnCount);
-        Leap(MathUtility.Wrap(at, 0, (double)pitch[axis] * lines));
+        double round = (double)pitch[axis] * (DataNum / (axis == 0 ? RowCount : ColumnCount));
+        entriesBack += (int)Math.Floor(at / round) * (axis == 0 ? -DataNum : DataNum);
+        Leap(MathUtility.Wrap(at, 0, round));
         RefreshListViewItemAll();
         isResetedPositionCurrent = true;
     }
@@ -89,7 +96,7 @@ public class RepeatListVew : ListView
 
     protected override int GetFirstIndex() => IndexAt(offsetPosition.X, offsetPosition.Y, 0);
 
-    protected override int GetListViewIndex(int dataIndex) => MathUtility.Wrap(dataIndex, 0, CellCount);
+    protected override int GetListViewIndex(int dataIndex) => MathUtility.Wrap(dataIndex + entriesBack, 0, CellCount);
 
     protected override int GetNeedViewItemNumHorizontal() => DataNum == 0 ? 0 : GetMaxViewItemNumHorizontal();
 

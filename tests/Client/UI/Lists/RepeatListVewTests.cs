@@ -2,20 +2,21 @@ namespace Velmo.Client.Tests;
 
 public class RepeatListVewTests : ListTest
 {
+    /// <summary>A finger that presses a cell at that moment means what it has seen there.</summary>
     [Fact]
-    public void After_a_whole_round_the_same_cells_show_the_same_data()
+    public void Going_back_by_whole_rounds_leaves_each_entry_in_its_cell()
     {
         RepeatListVew list = Make<RepeatListVew>(new Vector2(560, 700));
         list.CreateViewItem(20);
         Step(2);
-        List<(ListViewItem, int)> before = Seen();
-
         for (int lines = -20; lines <= 40; lines += 20)
         {
             list.SetContentPosition(new ScrollPosition(0, lines * 100));
             Step();
+            List<(ListViewItem, int)> before = Seen();
             list.RepeatPosition();
             Assert.Equal(before, Seen());
+            Assert.InRange(list.GetContentPosition().Y, 0, 2000);
         }
 
         List<(ListViewItem, int)> Seen() => [.. CellsOf(list).Select(it => (it, it.CurrentIndex))];
