@@ -24,11 +24,6 @@ internal static class RewardSprites
             });
             yield return new AtlasPicture($"itemBox_{name}_open", Width, Height, brush =>
             {
-                brush.Canvas.Save();
-                brush.Canvas.RotateDegrees(-28, 24, 84);
-                brush.Canvas.Translate(-4, -22);
-                DrawLid(brush, light, full);
-                brush.Canvas.Restore();
                 DrawBody(brush, light, full);
                 brush.Box(SKRect.Create(24, 74, 132, 18), 9, Shade(full, 0.5f), Shade(full, 0.35f));
             });
@@ -48,7 +43,7 @@ internal static class RewardSprites
     private static void DrawBody(Brush brush, SKColor light, SKColor full)
     {
         brush.Box(SKRect.Create(20, 76, 140, 94), 20, Palette.Mix(light, full, 0.4f), full);
-        brush.Box(SKRect.Create(78, 76, 24, 94), 0, SKColors.White, Palette.Mist);
+        brush.Box(SKRect.Create(78, 76, 24, 94), 0, SKColors.White, light);
     }
 
     /// <summary>With a bow of two note heads.</summary>
