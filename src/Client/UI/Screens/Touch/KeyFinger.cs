@@ -69,7 +69,8 @@ public sealed class KeyFinger : Component
         ring.SceneObject.SetActive(shown is not null);
         if (shown is null) return;
         // What fills the window gets its ring inside.
-        Vector2 min = Vector2.Max(shown.Place.Min, new Vector2(Inset)), max = Vector2.Min(shown.Place.Max, new Vector2(Screen.Width, Screen.Height) - new Vector2(Inset));
+        Rect outline = shown.Outline;
+        Vector2 min = Vector2.Max(outline.Min, new Vector2(Inset)), max = Vector2.Min(outline.Max, new Vector2(Screen.Width, Screen.Height) - new Vector2(Inset));
         var place = new Rect(min, max - min);
         ring.RectTransform.AnchoredPosition = ScreenManager.Instance.ToCanvas(place.Center);
         ring.RectTransform.Size = place.Size * ScreenManager.Instance.ScreenToUIRatio;

@@ -7,10 +7,38 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>What is larger than this share of the screen only lies behind the rest, unless a key of its own leads on from there.</summary>
     private const float LargestShare = 0.4f;
 
+    /// <summary>What reaches further over an edge is a picture, not a sign.</summary>
+    private const float Overhang = 60;
+
+    /// <summary>Signs may have one, which counts for nothing in their size.</summary>
+    private const float Rim = 10;
+
     /// <summary>In pixels.</summary>
     public Rect Place => Shown is BoxCollider body
         ? Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2)
         : PlaceOf((RectTransform)Shown.Transform);
+
+    /// <summary>Its place, and names, badges and balloons that lie over its edge: no line shall strike them out.</summary>
+    public Rect Outline
+    {
+        get
+        {
+            Rect place = Place, whole = place;
+            if (Shown is BoxCollider or KeyPlace) return place;
+            Vector2 unit = Vector2.One / ScreenManager.Instance.ScreenToUIRatio;
+            IEnumerable<SceneObject> onTop = Shown.SceneObject.Parent!.Children.SkipWhile(it => it != Shown.SceneObject).Where(it => it == Shown.SceneObject || it.GetComponentInChildren<Control>() is null);
+            foreach (Graphic part in onTop.SelectMany(static it => it.GetComponentsInChildren<Graphic>()).Where(static it => it is not TouchArea))
+            {
+                Rect over = PlaceOf(part.RectTransform);
+                Vector2 low = (place.Min - over.Min) / unit, high = (over.Max - place.Max) / unit;
+                float reach = MathF.Max(MathF.Max(low.X, low.Y), MathF.Max(high.X, high.Y));
+                if (!place.Overlaps(over) || reach is < 1 or > Overhang) continue;
+                whole = Rect.FromCorners(Vector2.Min(whole.Min, over.Min - Rim * unit), Vector2.Max(whole.Max, over.Max + Rim * unit));
+            }
+
+            return whole;
+        }
+    }
 
     public float Area => Place is var place ? place.Width * place.Height : 0;
 
