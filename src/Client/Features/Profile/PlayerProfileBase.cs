@@ -52,7 +52,7 @@ public abstract partial class PlayerProfileBase : Component
 
     public void OnClickTwitterButton() => Browser.Open(TWITTER_URL + Uri.EscapeDataString(GetTwitter()));
 
-    public void UpdateTwitterButton() => openTwitterButton.Enabled = GetTwitter().Length > 0;
+    public void UpdateTwitterButton() => openTwitterButton.SceneObject.SetActive(GetTwitter().Length > 0);
 
     public void UnloadLeaderImage() => cardImage.Unload();
 

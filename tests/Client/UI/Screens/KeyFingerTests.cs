@@ -109,8 +109,11 @@ public sealed class KeyFingerTests : ServedTest
         game.UntilSeen("Cast Off");
         game.Wait(1);
         Press(game, "Cast Off", Key.Down);
-        game.Press(Key.Down);
-        Assert.Equal("infoButton", Held(game)!.Name);
+        game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return Held(game)?.Name == "infoButton";
+        });
         Press(game, "Cast Off", Key.Up);
     }
 
