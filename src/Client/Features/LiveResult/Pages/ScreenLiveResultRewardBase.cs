@@ -47,6 +47,7 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
         }
 
         foreach (UserResource reward in setupData.ExtendedRewards ?? []) AddBox(reward, SuperFever);
+        FitBoxes();
         playerRankExp.Setup(setupData.UserExpResult);
         playerRankTotalExp = LiveResultExpCounter.GainOf(setupData.UserExpResult);
         ShowQuantities(0);
@@ -122,6 +123,15 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
         LiveResultRewardBox box = Templates.Create<LiveResultRewardBox>(rewardRoot);
         if (box.Setup(reward, RewardRate, scaleTweenReference, art)) rewardBoxes.Add(box);
         else box.SceneObject.Destroy();
+    }
+
+    /// <summary>Many parcels are smaller, so that the row has room for all.</summary>
+    private void FitBoxes()
+    {
+        var row = (RectTransform)rewardRoot.Transform;
+        float spacing = rewardRoot.GetComponent<HorizontalLayout>()!.Spacing;
+        float length = rewardBoxes.Sum(box => ((RectTransform)box.Transform).Size.X + spacing) - spacing;
+        row.LocalScale = new Vector3(Math.Min(1, row.Size.X / length));
     }
 
     /// <summary>A higher rank of the player, what it brings, and what it opens. Stories wait for the ranks of the units.</summary>
