@@ -49,7 +49,7 @@ public static partial class GachaUtility
     {
         string what = behaviour.costResourceType == UserResource.RESOURCE_TYPE_GACHA_TICKET ? "TICKET" : "CURRENCY";
         Manager.Show2ButtonDialog<NotEnoughCurrencyDialog>($"WORD_NOT_ENOUGH_{what}", $"MSG_NOT_ENOUGH_{what}", "", "WORD_CLOSE", null, null, DialogSize.Manual)
-            ?.SetUp(useCurrency, nowCurrency, GetResourceIconName(behaviour.costResourceType));
+            ?.SetUp(useCurrency, nowCurrency, GetResourceIconName(behaviour.costResourceType), UserResourceFactory.GetResourceName(behaviour.costResourceId, behaviour.costResourceType));
     }
 
     /// <summary>Through white to the show of the cards, and on to the results.</summary>

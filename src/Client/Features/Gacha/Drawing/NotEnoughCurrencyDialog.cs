@@ -7,9 +7,9 @@ public sealed class NotEnoughCurrencyDialog : Common2ButtonDialog
     [Part] private readonly CustomImage resourceIcon = null!;
 
     /// <summary>There is nothing to agree to, so the way out stands alone in the middle.</summary>
-    public void SetUp(int useCurrency, int nowCurrency, string iconSpriteName)
+    public void SetUp(int useCurrency, int nowCurrency, string iconSpriteName, string name)
     {
-        MessageBodyText?.SetWordingText(MessageBodyText.WordingKey, $"{useCurrency - nowCurrency:N0}");
+        MessageBodyText?.SetWordingText(MessageBodyText.WordingKey, $"{useCurrency - nowCurrency:N0}", name);
         numberChanger.SetUp(nowCurrency, nowCurrency);
         numberChanger.HideAfterDisplay();
         resourceIcon.SpriteName = iconSpriteName;
