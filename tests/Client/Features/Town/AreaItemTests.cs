@@ -66,6 +66,17 @@ public class AreaItemTests : TownTest
     }
 
     [Fact]
+    public void No_tram_stands_before_something_new()
+    {
+        SceneObject tram = new SceneObject("tram", Here.SceneObject).AddComponent<AreaPassing>().SceneObject;
+        tram.AddComponent<SpriteRenderer>();
+        Town.OnStartAreaItemPutAnimation(MasterDataManager.Instance.GetMasterAreaItem(1)!);
+        Until(() => !tram.ActiveSelf);
+        Until(() => tram.ActiveSelf);
+        TakeErrors();
+    }
+
+    [Fact]
     public void It_moves_along_with_who_uses_it_and_goes_on_where_it_was()
     {
         AreaObjectAreaItem lamp = Here.FindAreaItem(1)!;

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>Comes by from time to time: a tram, a train, a balloon. Half way it may wait for a while.</summary>
 public sealed class AreaPassing : Component
 {
+    private const float FadeTime = 0.3f;
+
     private Vector3 start;
 
     /// <summary>From where it begins to where it is gone.</summary>
@@ -15,6 +17,15 @@ public sealed class AreaPassing : Component
 
     /// <summary>Until it comes again.</summary>
     public float Pause { get; set; } = 10;
+
+    /// <summary>Makes room for something that is to be looked at, and comes back after it.</summary>
+    public void Show(bool isVisible)
+    {
+        ColorFader fader = this.GetComponent<ColorFader>() ?? SceneObject.AddComponent<ColorFader>();
+        fader.IncludeChildren = true;
+        fader.Rebuild();
+        fader.PlayAlpha(isVisible ? 1 : 0, 0, FadeTime, null);
+    }
 
     protected override void OnFirstFrame()
     {

@@ -36,6 +36,7 @@ public sealed partial class AreaController
         areaCamera.BackupPosition();
         ScreenManager.Instance.DisableTapScreen(this);
         DenyClicks(true);
+        ShowPassing(false);
         coroutineExecutor.StartRoutine(areaItemController.LoadAreaItemOneAsync(master.id));
         areaCamera.FocusTarget(place.Transform.Position + new Vector3(0, 0.3f, 0), PlaceSize, PlaceDelay, PlaceTime, () => OnFinishAreaItemPutFocus(place, master));
     }
@@ -57,6 +58,13 @@ public sealed partial class AreaController
         ScreenManager.Instance.GetLayerComponent<ScreenLayerAreaShop>(MenuScreenType.AreaShop)?.OnFinishPutAnimation();
         ScreenManager.Instance.EnableTapScreen(this);
         DenyClicks(false);
+        ShowPassing(true);
+    }
+
+    /// <summary>No tram stops before what somebody has just bought.</summary>
+    private void ShowPassing(bool isVisible)
+    {
+        foreach (AreaPassing passing in CurrentAreaDataContoller?.GetComponentsInChildren<AreaPassing>(includeInactive: true) ?? []) passing.Show(isVisible);
     }
 
     private void DenyClicks(bool isDenied)
