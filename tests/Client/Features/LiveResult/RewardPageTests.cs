@@ -32,6 +32,29 @@ public class RewardPageTests : ScreenTest
     }
 
     [Fact]
+    public void All_parcels_of_a_party_find_room_and_a_tap_tells_what_was_in_one()
+    {
+        MasterDataManager.Instance.Data.materials = new Dictionary<int, MasterMaterial> { [1] = new() { id = 1, name = "Wick", flavorText = "Burns" } };
+        var page = Templates.Create<ScreenMultiLiveResultReward>(Manager.GetLayerObject(DisplayLayerType.Layer_UI));
+        page.Initialize(isEndedDestroy: true);
+        UserResource[] four = [.. Enumerable.Repeat(new UserResource(1, "material", 0, 5), 4)];
+        page.Setup(new ScreenLiveResultRewardBase.SetupData { ScoreRank = "S", Rewards = four, ExtendedRewards = four });
+        page.StartScreen();
+        page.SetFinalDisplay();
+        Step(30);
+
+        UIPartsItemThumbnail last = page.SceneObject.GetComponentsInChildren<UIPartsItemThumbnail>()[^1];
+        Vector2 place = last.GetComponentInParent<Canvas>()!.Camera!.WorldToScreen(last.Transform.Position).AsVector2();
+        Assert.InRange(place.X, 1500, 1800);
+        Game.Devices.Press(place);
+        Step(2);
+        Game.Devices.Release();
+        Step(2);
+        TakeErrors(); // Nobody has a rank here.
+        Assert.NotNull(Manager.SceneObject.GetComponentInChildren<ItemDetailDialog>());
+    }
+
+    [Fact]
     public void A_higher_rank_is_not_tapped_away_unseen()
     {
         bool isOver = false;

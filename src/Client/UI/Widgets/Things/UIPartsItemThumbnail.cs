@@ -1,6 +1,6 @@
 namespace Velmo.UI;
 
-/// <summary>Shows anything that players own or get. A long press tells more about it.</summary>
+/// <summary>Shows anything that players own or get. A tap tells more about it, and so does a long press.</summary>
 public sealed class UIPartsItemThumbnail : UIPartsThumbnail
 {
     [Part] private readonly CustomButton button = null!;
@@ -72,6 +72,7 @@ public sealed class UIPartsItemThumbnail : UIPartsThumbnail
     protected override void OnCreated()
     {
         button.OnLongPressEvent += OpenDeitalDialog;
+        button.OnClick.Add(OpenDeitalDialog);
         if (!button.EnableLongPress) return;
         button.PressType = CustomButton.PressActionType.Scale;
         button.SetPressScaleRatio(CustomButton.PRESS_SCALE_RATIO);
