@@ -12,7 +12,7 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
 
     [Part] private readonly TweenScale scaleTweenReference = null!;
     [Part] private readonly SceneObject title = null!;
-    [Part] private readonly HorizontalLayout rewardRoot = null!;
+    [Part] private readonly SceneObject rewardRoot = null!;
     [Part] private readonly LiveResultBoost boost = null!;
     [Part] private readonly LiveResultPlayerRankExp playerRankExp = null!;
     [Part] private readonly CustomText playerRankTotalExpText = null!;
@@ -47,7 +47,7 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
         }
 
         foreach (UserResource reward in setupData.ExtendedRewards ?? []) AddBox(reward, SuperFever);
-        rewardRoot.Transform.LocalScale = new Vector3(Math.Min(1, rewardRoot.RectTransform.Size.X / WidthOfBoxes()));
+        FitBoxes();
         playerRankExp.Setup(setupData.UserExpResult);
         playerRankTotalExp = LiveResultExpCounter.GainOf(setupData.UserExpResult);
         ShowQuantities(0);
@@ -120,12 +120,19 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
 
     private void AddBox(UserResource reward, string art)
     {
-        LiveResultRewardBox box = Templates.Create<LiveResultRewardBox>(rewardRoot.SceneObject);
+        LiveResultRewardBox box = Templates.Create<LiveResultRewardBox>(rewardRoot);
         if (box.Setup(reward, RewardRate, scaleTweenReference, art)) rewardBoxes.Add(box);
         else box.SceneObject.Destroy();
     }
 
-    private float WidthOfBoxes() => rewardBoxes.Sum(box => ((RectTransform)box.Transform).Size.X + rewardRoot.Spacing);
+    /// <summary>Many parcels are smaller, so that the row has room for all.</summary>
+    private void FitBoxes()
+    {
+        var row = (RectTransform)rewardRoot.Transform;
+        float spacing = rewardRoot.GetComponent<HorizontalLayout>()!.Spacing;
+        float length = rewardBoxes.Sum(box => ((RectTransform)box.Transform).Size.X + spacing) - spacing;
+        row.LocalScale = new Vector3(Math.Min(1, row.Size.X / length));
+    }
 
     /// <summary>A higher rank of the player, what it brings, and what it opens. Stories wait for the ranks of the units.</summary>
     private void ShowUserRankUpCheck()
