@@ -27,17 +27,17 @@ public static partial class VirtualLiveUtility
     public static MasterVirtualLiveSchedule? GetDisplayedSchedule(MasterVirtualLive live) =>
         (live.virtualLiveSchedules ?? []).OrderBy(static it => it.startAt).FirstOrDefault(static it => GetLiveScheduleStatus(it) != LiveScheduleStatus.end);
 
-    /// <summary>The first performance that is on or begins soon, among the concerts at which the player has not been yet.</summary>
+    /// <summary>Whether a performance is on, or else begins soon, among the concerts at which the player has not been yet.</summary>
     public static VirtualLiveState GetNearVirtualLiveState()
     {
         DateTime now = TimeUtility.GetCurrentTime();
-        return (GetPublishedLiveMap()?.Values ?? Enumerable.Empty<MasterVirtualLive>()).OrderBy(static live => live.seq)
+        return (GetPublishedLiveMap()?.Values ?? Enumerable.Empty<MasterVirtualLive>())
             .Where(static live => UserDataManager.Instance.GetVirtualLiveStatus(live.id) is null)
             .SelectMany(static live => live.virtualLiveSchedules ?? [])
             .Select(it => it.StartTime - SoonTime < now && now < it.StartTime ? VirtualLiveState.HeldSoon
                 : it.StartTime < now && now < it.EndTime ? VirtualLiveState.InSession
                 : VirtualLiveState.None)
-            .FirstOrDefault(static state => state != VirtualLiveState.None);
+            .DefaultIfEmpty().Max();
     }
 
     /// <summary>A private room's number as people read it out.</summary>
