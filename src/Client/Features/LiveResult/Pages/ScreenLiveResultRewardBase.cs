@@ -131,7 +131,7 @@ public abstract class ScreenLiveResultRewardBase : ScreenLiveResultBase
         var row = (RectTransform)rewardRoot.Transform;
         float spacing = rewardRoot.GetComponent<HorizontalLayout>()!.Spacing;
         float length = rewardBoxes.Sum(box => ((RectTransform)box.Transform).Size.X + spacing) - spacing;
-        row.LocalScale = new Vector3(Math.Min(1, row.Size.X / length));
+        row.LocalScale = new Vector3(row.Size.X / MathF.Max(row.Size.X, length));
     }
 
     /// <summary>A higher rank of the player, what it brings, and what it opens. Stories wait for the ranks of the units.</summary>
