@@ -10,7 +10,8 @@ internal static class LiveRecords
     public static string Add<T>(ApiCall call, T start)
         where T : class
     {
-        string id = Guid.NewGuid().ToString("N");
+        // Such ids grow: new lives lie side by side in the file, and many at once are stored sooner.
+        string id = Guid.CreateVersion7().ToString("N");
         long old = call.Now - (long)KeptFor.TotalMilliseconds;
         call.Ledger.Run("DELETE FROM lives WHERE player = $player AND startedAt < $old", ("$player", call.Player.Id), ("$old", old));
         call.Ledger.Run(
