@@ -115,7 +115,7 @@ public class WalkTests : ServedTest
     private static void TakeReward(PlayedGame game, WalkPictures? pictures)
     {
         int crystals = Crystals;
-        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Any time"), ("Finish your first evening.", "Collect")], pictures);
+        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Any time"), ("Come on board.", "Collect")], pictures);
         Assert.Equal(100, Crystals - crystals);
         game.Wait(1);
         game.Tap("OK");
@@ -231,7 +231,7 @@ public class WalkTests : ServedTest
         game.UntilSeen("Choose one to wear");
         game.Wait(1);
         game.Tap("Milestones");
-        game.Tap("Finished the first evening.");
+        game.Tap("Came on board one evening.");
         pictures?.Take("Titles");
         game.Tap("Wear it");
         game.UntilSeen("A card for your friends");

@@ -38,16 +38,19 @@ public class MissionTests : ServedTest
         Assert.Equal($$"""{"missionIds":[{{id}}]}""", ReadNextCall(game, "PUT", () => game.Tap("Clear 20 songs.")));
     }
 
-    [Fact]
-    public void A_mission_about_stories_leads_to_them()
+    [Theory]
+    [InlineData("read_unit_story_mastnine", "To the stories", "The Nine O'Clock Boat")]
+    [InlineData(MasterNormalMission.SET_VIRTUAL_LIVE_STAMP, "To your stamps", "Stamps")]
+    [InlineData(MasterNormalMission.INHERIT_DATA, "To the password", "Moving your data")]
+    public void A_mission_leads_where_its_button_says(string type, string button, string goal)
     {
         using PlayedGame game = Open("Mission", player: "new");
         game.UntilSeen("First steps");
-        ScreenManager.Instance.Show2ButtonDialog<BeginnerMissionDetailDialog>()!.Setup(
-            MissionUtility.GetUserBeginnerMissions().First(static it => it.Type.StartsWith("read_unit_story", StringComparison.Ordinal)));
-        game.UntilSeen("To the stories");
-        game.Tap("To the stories");
-        game.UntilSeen("The Nine O'Clock Boat");
+        var mission = new MasterNormalMission { normalMissionType = type, requirement = 1, rewards = [] };
+        ScreenManager.Instance.Show2ButtonDialog<NormalMissionDetailDialog>()!.Setup(new NormalMissionCell.ViewData(mission, null, null));
+        game.UntilSeen(button);
+        game.Tap(button);
+        game.UntilSeen(goal);
     }
 
     /// <summary>Refusals, and a line that is cut when the server has stored the reward.</summary>

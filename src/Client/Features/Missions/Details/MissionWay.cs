@@ -16,6 +16,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>What the screen wants to know.</summary>
     public object? Argument { get; init; }
 
+    /// <summary>For what is done in a dialog, on the screen where one is.</summary>
+    public Action? Open { get; init; }
+
     /// <summary>What opens it: a constant of <see cref="MasterFacility"/>.</summary>
     public string? Facility { get; init; }
 
@@ -42,8 +45,8 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterCharacterMission.PLAY_LIVE or MasterCharacterMission.LIVE_CLEAR or MasterBeginnerMission.CLEAR_MULTI_LIVE =>
             new("WORD_GO_LIVE", MenuScreenType.LiveTop),
         MasterNormalMission.CHANGE_LIVE2D_COSTUME => new("WORD_GO_SINGERS", MenuScreenType.LiveTop),
-        MasterNormalMission.INHERIT_DATA => new("WORD_GO_MENU", MenuScreenType.LiveTop),
-        MasterNormalMission.SET_VIRTUAL_LIVE_STAMP => new("WORD_GO_STAMPS", MenuScreenType.LiveTop),
+        MasterNormalMission.INHERIT_DATA => new("WORD_GO_PASSWORD", MenuScreenType.LiveTop) { Open = ShowPassword },
+        MasterNormalMission.SET_VIRTUAL_LIVE_STAMP => new("WORD_GO_STAMPS", MenuScreenType.StampSetting),
         MasterNormalMission.CLEAR_SOLO_CHALLENGE or MasterNormalMission.CLEAR_DUO_CHALLENGE_LIVE =>
             new("WORD_GO_CHALLENGE_LIVE", MenuScreenType.ChallengeLiveCharacterSelect) { Facility = MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE },
         MasterNormalMission.EQUIP_ANOTHER_COSTUME_3D => new("WORD_GO_COSTUME_SELECT", MenuScreenType.LiveCostumeCharacterSelect),
@@ -73,6 +76,12 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
 
     public void Go()
     {
+        if (Open is not null)
+        {
+            Open();
+            return;
+        }
+
         if (Shop is not null || AreaId != 0)
         {
             if (!Manager.IsActiveScreen(MenuScreenType.Home)) Manager.ChangeUIScreen(MenuScreenType.Home);
@@ -85,6 +94,8 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         if (Argument is not null) Manager.BootArgObject = Argument;
         Manager.PushUIScreen(Screen);
     }
+
+    private static void ShowPassword() => Manager.Show1ButtonDialog<InheritTopDialog>()?.Setup(InheritMode.Setting);
 
     /// <summary>Anywhere in town where somebody is. None when nobody is out.</summary>
     private static MissionWay? ToPeople()
