@@ -10,7 +10,7 @@ public partial class InputField : Control
 
     private readonly TextEditor editor = new();
     private Text? label;
-    private SceneObject? placeholder;
+    private SceneObject? placeholder, frame;
     private bool isHidden;
 
     /// <summary>Told at every change, by hand or by code.</summary>
@@ -57,6 +57,17 @@ public partial class InputField : Control
         }
     }
 
+    /// <summary>Seen while the field is open.</summary>
+    public SceneObject? Frame
+    {
+        get => frame;
+        set
+        {
+            frame = value;
+            frame.OrNone()?.SetActive(IsEditing);
+        }
+    }
+
     /// <inheritdoc cref="TextEditor.Limit"/>
     public int CharacterLimit { get => editor.Limit; set => editor.Limit = value; }
 
@@ -100,6 +111,7 @@ public partial class InputField : Control
         marks = new SceneObject("marks", label.SceneObject.Parent, isRect: true).AddComponent<TextMarks>();
         marks.SceneObject.SiblingIndex = label.SceneObject.SiblingIndex;
         (marks.Text, marks.IsHitTarget) = (label, false);
+        frame.OrNone()?.SetActive(true);
         ShowCaret();
     }
 
@@ -121,6 +133,7 @@ public partial class InputField : Control
         Entry.IsOn = false;
         Entry.Composition = "";
         marks.OrNone()?.SceneObject.Destroy();
+        frame.OrNone()?.SetActive(false);
         if (label.IsAlive()) label.RectTransform.AnchoredPosition = place;
         Refresh();
     }

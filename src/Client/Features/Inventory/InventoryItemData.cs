@@ -16,6 +16,7 @@ public static class InventoryItemData
             .. (user.PracticeTicketList?.userPracticeTickets ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_PRACTICE_TICKET, it.practiceTicketId, it.quantity)),
             .. (user.SkillPracticeTicketList?.userSkillPracticeTickets ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET, it.skillPracticeTicketId, it.quantity)),
             .. (user.BoostItemList ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_BOOST_ITEM, it.boostItemId, it.quantity)),
+            .. (user.GetGachaTickets() ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_GACHA_TICKET, it.gachaTicketId, it.quantity)),
         ];
     }
 
