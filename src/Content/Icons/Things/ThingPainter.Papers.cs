@@ -155,18 +155,16 @@ internal sealed partial class ThingPainter
         Line(Tint.Of("#ffc4da"), 2, new(36, 36), new(8, 16));
     }
 
-    private void TenSongs()
+    /// <summary>One ticket, with the picture to which it lets in.</summary>
+    private void GalleryTicket() => Turned(-10, 0, 0, () =>
     {
-        for (int i = 2; i >= 0; i--)
-        {
-            Turned(-10 + i * 6, -4 + i * 5, 22 - i * 22, () =>
-            {
-                SKPath strip = Shape.Box(-39, -14, 78, 28, 4).Op(Shape.Oval(-39, 0, 5, 5), SKPathOp.Difference).Op(Shape.Oval(39, 0, 5, 5), SKPathOp.Difference);
-                Part(strip, i == 1 ? Gold : Tint.Of("#ffdf8a"), 3);
-                for (int note = 0; note < 4; note++) pencil.Fill(Motifs.NoteHead(new Vector2(-24 + note * 16, note % 2 * 5 - 2), 5), i == 1 ? Tint.White : Red);
-            });
-        }
-    }
+        SKPath strip = Shape.Box(-44, -26, 88, 52, 6).Op(Shape.Oval(-44, 0, 7, 7), SKPathOp.Difference).Op(Shape.Oval(44, 0, 7, 7), SKPathOp.Difference);
+        Part(strip, Gold, 4);
+        Part(Shape.Box(-23, -17, 46, 34, 3), Tint.White, 3);
+        Part(Shape.Box(-18, -12, 36, 24, 2), Violet, 1);
+        pencil.Fill(Shape.Oval(7, -4, 5, 5), Tint.Of("#ffdf8a"));
+        pencil.Fill(Shape.Polygon(new(-18, 12), new(-7, -1), new(2, 7), new(8, 3), new(18, 12)), Rose);
+    });
 
     private void Stamp()
     {

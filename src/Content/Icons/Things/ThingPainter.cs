@@ -24,7 +24,7 @@ internal sealed partial class ThingPainter
             ["stall"] = Stall, ["ice cart"] = IceCart, ["parasol"] = Parasol, ["balloons"] = Balloons, ["fortune box"] = FortuneBox,
             ["telescope"] = Telescope, ["pot drums"] = PotDrums, ["message mast"] = MessageMast,
             ["warm-up"] = () => Tickets(1, Mint), ["rehearsal"] = () => Tickets(2, Sky), ["full rehearsal"] = () => Tickets(3, Gold), ["solo lesson"] = () => Lesson(1), ["duet lesson"] = () => Lesson(2),
-            ["master class"] = Diploma, ["fizz"] = Fizz, ["thermos"] = Thermos, ["welcome"] = Welcome, ["ten songs"] = TenSongs, ["stamp"] = Stamp, ["metronome"] = Metronome, ["fan letter"] = FanLetter,
+            ["master class"] = Diploma, ["fizz"] = Fizz, ["thermos"] = Thermos, ["welcome"] = Welcome, ["gallery"] = GalleryTicket, ["stamp"] = Stamp, ["metronome"] = Metronome, ["fan letter"] = FanLetter,
             ["parka"] = () => Wear("jacket #ffd13a open 0 hem 132 loose 7 flare 4 trim #fff4b8 pockets", "hood #ffd13a", "sleeves #ffd13a loose 3 cuff #fff4b8"),
             ["lamp coat"] = () => Wear("top #fff6ea hem 120", "jacket #3d4a78 open 9 hem 150 flare 8 buttons #f4c95a stitched pockets", "sleeves #3d4a78 cuff #f4c95a", "cape #f4b13a to 46 trim #fff0c4"),
             ["apron"] = () => Wear("top #fff6ea hem 124", "sleeves #fff6ea rolled cuff #d8f0dc", "collar #fff6ea shirt", "bib #58b07a top 50 mark flower ink #ffccdd", "apron #58b07a"),

@@ -22,6 +22,10 @@ public sealed class AfterConcertTests : ServedTest
         AwaitSquare(game);
         game.Wait(1);
         CheckPlace();
+        DateTimeOffset started = Clock.Now;
+        ComeBeforeConcert(0);
+        (DateTimeOffset next, Clock.Now) = (Clock.Now, started);
+        Assert.True(game.Sees($"The next one begins at {Dates.Time(next.ToUnixTimeMilliseconds())}"));
         game.Until(static () => Look().Count > 4);
         Dictionary<string, Vector3> before = Look();
         game.Until(() => Look().Count(it => before.TryGetValue(it.Key, out Vector3 place) && Vector3.Distance(place, it.Value) > 0.5f) > 2);

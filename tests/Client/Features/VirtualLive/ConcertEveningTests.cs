@@ -34,7 +34,8 @@ public sealed class ConcertEveningTests : ServedTest
         game.ReadHelp();
         game.Tap("Say something");
         game.Write("Who sings tonight?");
-        game.Press(Key.Enter);
+        if (hand == PointerDevice.Finger) game.TapButton("chatButton");
+        else game.Press(Key.Enter);
         game.Until(() => game.Texts.Any(static it => it.EndsWith("I have both colours with me.")));
 
         AvatarThing cap = BuyCap(game);

@@ -46,6 +46,13 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
         Close();
     }
 
+    /// <summary>For whoever has no Enter key at hand.</summary>
+    public void OnClickTalk()
+    {
+        if (ValidateMessage(chatInput.Content)) OnSubmitTalk(chatInput.Content);
+        else chatInput.BeginEdit();
+    }
+
     public void OnCloseSelector() => Open();
 
     /// <summary>False when no drawer can be seen.</summary>

@@ -78,8 +78,10 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
         else ShowTime(openText, WordingManager.Get("MSG_UNTIL_PERFORMANCE"));
     }
 
+    /// <summary>A room may have seen the end while the performance still has time left: that one has begun.</summary>
     private MasterVirtualLiveSchedule? FindNext() =>
-        MasterDataManager.Instance.GetMasterVirtualLiveMap()?.GetValueOrDefault(masterSchedule?.virtualLiveId ?? 0) is { } live ? VirtualLiveUtility.GetDisplayedSchedule(live) : null;
+        MasterDataManager.Instance.GetMasterVirtualLiveMap()?.GetValueOrDefault(masterSchedule?.virtualLiveId ?? 0)?.virtualLiveSchedules?
+            .Where(static it => it.StartTime > TimeUtility.GetCurrentTime()).MinBy(static it => it.startAt);
 
     private void ShowTime(CustomText text, string sentence) => text.SetContent(letters.AsSpan(0, WriteTime(letters, sentence, shownSeconds)));
 }
