@@ -30,6 +30,8 @@ public sealed class MultiLiveTownspersonTests : RoomTest
         await Write((ROOM_FLAG, flag |= FLAG_PREPARE_SETTING_COMPLETE), (ROOM_STEP, 6));
         await All(Status.InGameLiveReady);
 
+        const int muchPower = 500_000;
+        ann.Me.SetCustomProperties(new() { [TOTAL_POWER_INCLUDE_BUFF] = muchPower });
         await Write((ROOM_FLAG, flag |= FLAG_LIVE_READY_ALL | FLAG_LIVE_START), (START_TIMESTAMP, await ann.AskNumber(RoomHubCalls.Now)));
         await All(Status.WaitResult);
         Assert.Contains(ann.Heard, line => line.EndsWith(RemoteCallNames.MultiLivePlayerLiveInfo));
@@ -37,6 +39,7 @@ public sealed class MultiLiveTownspersonTests : RoomTest
         {
             var result = BinarySerializer.Deserialize<UserMultiLiveClearScoreRequest>((byte[])player.Properties[RESULT]!)!;
             Assert.Equal((long.Parse(player.UserId), result.perfectCount + result.greatCount >= result.maxCombo), (result.userId, true));
+            Assert.InRange(result.score, muchPower, 6 * muchPower); // As strong as their guest.
         });
         await Write((ROOM_FLAG, flag | FLAG_LIVE_RESULT), (ROOM_STEP, 7), (ACCESS_TYPE, Access.Private));
         await All(Status.Result);

@@ -35,12 +35,12 @@ public static partial class GachaUtility
         bool isTicket = behaviour.costResourceType == UserResource.RESOURCE_TYPE_GACHA_TICKET;
         string currency = behaviour.costResourceType switch
         {
-            UserResource.RESOURCE_TYPE_PAID_JEWEL => "WORD_PAID_JEWEL",
-            UserResource.RESOURCE_TYPE_GACHA_TICKET => "WORD_GACHA_TICKET",
-            _ => "WORD_JEWEL",
+            UserResource.RESOURCE_TYPE_PAID_JEWEL => WordingManager.Get("WORD_PAID_JEWEL"),
+            UserResource.RESOURCE_TYPE_GACHA_TICKET => UserResourceFactory.GetResourceName(behaviour.costResourceId, behaviour.costResourceType),
+            _ => WordingManager.Get("WORD_JEWEL"),
         };
         var dialog = Manager.Show2ButtonDialog<UseCurrencyDialog>("WORD_PULL", "", "WORD_PULL", "WORD_CANCEL", onClickOK, null, DialogSize.Manual);
-        dialog?.MessageBodyText?.SetWordingText("MSG_GACHA_SPIN", WordingManager.Get(currency), useCurrency, masterGacha.name);
+        dialog?.MessageBodyText?.SetWordingText("MSG_GACHA_SPIN", currency, useCurrency, masterGacha.name);
         dialog?.SetUp(
             useCurrency, nowCurrency, WordingManager.Get(isTicket ? "WORD_HAVE_TICKET" : "WORD_HAVE_JEWEL"), GetResourceIconName(behaviour.costResourceType));
     }

@@ -9,6 +9,8 @@ internal static class StoryTables
     /// <summary>Leaves room for the topics of songs and those that people write.</summary>
     private const int FirstNews = 1_000_000;
 
+    private const string BeforeThis = "Read the episode before this one.";
+
     private const int IdsOfAUnit = 10_000, IdsOfAChapter = 100;
 
     private static readonly UnitEpisodeCategoryType[] Hosts = [.. UnitTabs.Hosts.Select(static unit => Enum.Parse<UnitEpisodeCategoryType>($"{unit}"))];
@@ -35,9 +37,10 @@ internal static class StoryTables
     {
         bool isVisit = chapter.UnitType == UnitType.vokari;
         UnitEpisodeCategoryType host = isVisit ? Hosts[(page.Number - 1) % Hosts.Length] : UnitEpisodeCategoryType.none;
+        int id = FirstOf(chapter.UnitType) + ((chapter.chapterNo - 1) * IdsOfAChapter) + page.Number - 1;
         return new MasterUnitStoryEpisode
         {
-            id = FirstOf(chapter.UnitType) + ((chapter.chapterNo - 1) * IdsOfAChapter) + page.Number - 1,
+            id = id,
             unit = chapter.unit,
             unitEpisodeCategory = host.ToString(),
             chapterNo = chapter.chapterNo,
@@ -47,12 +50,16 @@ internal static class StoryTables
             assetbundleName = page.Scenario,
             scenarioId = page.Scenario,
             releaseConditionId = isVisit ? First(host.ToString(), book) : ConditionOf(page.Number, chapter.unit!, book),
-            andReleaseConditionId = isVisit ? book.Conditions.Add(ReleaseConditionType.user_rank, "Reach player rank 2.", level: 2) : Conditions.None,
+            andReleaseConditionId = isVisit ? book.Conditions.Add(ReleaseConditionType.user_rank, "Reach player rank 2.", level: 2) : AfterTheOneBefore(id, page.Number, book),
             rewardResourceBoxIds = [Box(book, 50)],
         };
     }
 
     private static int FirstOf(UnitType unit) => (int)unit * IdsOfAUnit;
+
+    /// <summary>Nobody reads the end before the middle.</summary>
+    private static int AfterTheOneBefore(int id, int episode, TableBook book) =>
+        episode > 2 ? book.Conditions.Add(ReleaseConditionType.unit_story, BeforeThis, id - 1) : Conditions.None;
 
     /// <summary>The first episode opens the second, and the unit's ranks all that follow.</summary>
     private static int ConditionOf(int episode, string unit, TableBook book) => episode switch
@@ -80,7 +87,7 @@ internal static class StoryTables
         scenarioId = page.Scenario,
         releaseConditionId = page.Number == 1
             ? Conditions.None
-            : book.Conditions.Add(ReleaseConditionType.special_story, "Read the episode before this one.", id - 1),
+            : book.Conditions.Add(ReleaseConditionType.special_story, BeforeThis, id - 1),
         rewardResourceBoxIds = [Box(book, 50)],
     };
 

@@ -31,7 +31,7 @@ public static partial class NewPlayer
         OpenAreas(data, tables);
     }
 
-    /// <summary>Conditions that came later than the ranks that they ask for count as met.</summary>
+    /// <summary>Conditions that came later than what they ask for count as met.</summary>
     internal static void OpenEpisodes(UserDataAll data, MaserDataAll tables, long userId)
     {
         HashSet<int> met = [.. Rows(data.userReleaseConditions).Select(own => own.releaseConditionId)];
@@ -76,6 +76,7 @@ public static partial class NewPlayer
         {
             ReleaseConditionType.user_rank => data.user?.userGamedata?.rank >= level,
             ReleaseConditionType.unit_rank => Rows(data.userUnits).Any(own => own.unit == ((UnitType)id).ToString() && own.rank >= level),
+            ReleaseConditionType.unit_story => Rows(data.userUnitEpisodeStatuses).Any(own => own.episodeId == id && own.Status == EpisodeStatus.already_read),
             ReleaseConditionType.card_level => Rows(data.userCards).Any(own => own.cardId == id && own.level >= level),
             _ => false,
         };

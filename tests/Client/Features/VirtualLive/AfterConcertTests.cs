@@ -22,10 +22,6 @@ public sealed class AfterConcertTests : ServedTest
         AwaitSquare(game);
         game.Wait(1);
         CheckPlace();
-        DateTimeOffset started = Clock.Now;
-        ComeBeforeConcert(0);
-        (DateTimeOffset next, Clock.Now) = (Clock.Now, started);
-        Assert.True(game.Sees($"The next one begins at {Dates.Time(next.ToUnixTimeMilliseconds())}"));
         game.Until(static () => Look().Count > 4);
         Dictionary<string, Vector3> before = Look();
         game.Until(() => Look().Count(it => before.TryGetValue(it.Key, out Vector3 place) && Vector3.Distance(place, it.Value) > 0.5f) > 2);
@@ -38,6 +34,13 @@ public sealed class AfterConcertTests : ServedTest
         AwaitSquare(game);
         game.Wait(1);
         CheckPlace();
+
+        // Somebody has seen the last song through, and the performance has time left.
+        VirtualLiveMultiplayBase.Instance!.UpdateRoomFlag(VirtualLiveRoomProperty.FLAG_FINISH_LIVE);
+        DateTimeOffset now = Clock.Now;
+        ComeBeforeConcert(0);
+        (string next, Clock.Now) = (Dates.Time(Clock.Now.ToUnixTimeMilliseconds()), now);
+        game.UntilSeen($"The next one begins at {next}");
     }
 
     /// <summary>One's own, with the camera behind.</summary>

@@ -67,7 +67,8 @@ public sealed partial class ScreenLayerCardDetail
         cardLvGauge.Setup(viewData.Lv, max, viewData.CardExp, viewData.CardExpNeedNowLv, viewData.CardExpNeedNextLv);
         isReadyToTrain = viewData.MasterCardRarity!.ValidSpecialTraining && viewData.Lv == max && !viewData.IsTraining;
         practiceLabel.SetWordingText(isReadyToTrain ? "WORD_SPECIAL_TRAINING" : "WORD_PRACTICE");
-        practiceButton.Enabled = dataShip.AllowGrowth && (viewData.Lv < max || isReadyToTrain);
+        practiceButton.SceneObject.SetActive(dataShip.AllowGrowth);
+        practiceButton.Enabled = viewData.Lv < max || isReadyToTrain;
     }
 
     private void ShowSkill(MasterCard card)
@@ -77,8 +78,8 @@ public sealed partial class ScreenLayerCardDetail
         skillText.Content = CardUtility.GetDisplaySkillDescription(viewData.MasterSkill, viewData.MasterSkill!.description, viewData.SkillLv);
         skillLvGauge.Setup(viewData.SkillLv, max, viewData.SkillExp, viewData.SkillExpNeedNowLv, viewData.SkillExpNeedNextLv);
         bool isOpen = FacilityUtility.CheckReleased(MasterFacility.FACILITY_TYPE_SKILL_PRACTICE);
-        skillPracticeLock.SetActive(!isOpen);
-        skillPracticeButton.SceneObject.SetActive(isOpen);
-        skillPracticeButton.Enabled = dataShip.AllowGrowth && viewData.SkillLv < max;
+        skillPracticeLock.SetActive(dataShip.AllowGrowth && !isOpen);
+        skillPracticeButton.SceneObject.SetActive(dataShip.AllowGrowth && isOpen);
+        skillPracticeButton.Enabled = viewData.SkillLv < max;
     }
 }

@@ -36,7 +36,7 @@ public class StorySelectCell : ListViewItem
         titleText.Content = episode?.Title ?? "";
         newIconTweener?.ReferenceTween = newIconMaster;
         IsLock = (viewData.EpisodeStatus?.Status ?? EpisodeStatus.can_not_read) == EpisodeStatus.can_not_read;
-        lockReason?.Content = MasterDataManager.Instance.GetMasterReleaseCondition(episode?.ReleaseConditionId ?? 0)?.sentence ?? "";
+        lockReason?.Content = FindMissing(viewData)?.sentence ?? "";
         IsNew = viewData.IsUnread;
         infoButton?.SceneObject.SetActive(episode is not null);
         if (episode is not null)
@@ -50,6 +50,14 @@ public class StorySelectCell : ListViewItem
     {
         if (Data.StoryEpisode is { } episode)
             ScreenManager.Instance.Show1ButtonDialog<EpisodeCharacterDialog>()?.Setup(episode.StoryType, episode.Id);
+    }
+
+    /// <summary>What the player still has to do first.</summary>
+    private static MasterReleaseCondition? FindMissing(ViewData data)
+    {
+        int condition = data.StoryEpisode?.ReleaseConditionId ?? 0;
+        bool isOtherMissing = data.Extension.IsMultipleConditions && UserDataManager.Instance.GetReleaseCondition(condition) is not null;
+        return isOtherMissing ? data.Extension.MasterReleaseConditionData : MasterDataManager.Instance.GetMasterReleaseCondition(condition);
     }
 
     /// <summary>An entry of a list.</summary>

@@ -36,7 +36,7 @@ public class StorySelectableUnitStory(MasterUnitStory story, MasterUnitStoryChap
                ScenarioVoiceBundleName = AssetBundleNames.GetUnitStoryVoiceBundleName(episode.scenarioId),
                Extension =
                {
-                   IsMultipleConditions = episode.UnitType == UnitType.vokari,
+                   IsMultipleConditions = MasterDataManager.Instance.GetMasterReleaseCondition(episode.andReleaseConditionId) is { ReleaseConditionType: not ReleaseConditionType.none },
                    EpisodeNoLabel = episode.episodeNoLabel ?? "",
                    AndReleaseConditionId = episode.andReleaseConditionId,
                },

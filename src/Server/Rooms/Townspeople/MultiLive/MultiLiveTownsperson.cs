@@ -38,6 +38,11 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
         }
     }
 
+    /// <summary>Nobody falls behind a guest because of cards: how one plays decides.</summary>
+    private int Power => Room.Players.Where(player => !IsNeighbour(player))
+        .Select(player => (int)((player.Properties.GetValueOrDefault(TOTAL_POWER_INCLUDE_BUFF) as int? ?? 0) * Between(0.94, 1.06)))
+        .Append((int)look[TOTAL_POWER_INCLUDE_BUFF]!).Max();
+
     public override void OnJoined()
     {
         lastStamp = Now - (int)(BetweenStamps * 1000);
@@ -146,7 +151,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
         TownChart chart = TownChart.Read(Content, Song, Difficulty);
         int level = Content.Lookup.musicDifficulties!.GetValueOrDefault(chart.Id)?.playLevel ?? 0;
         float leadIn = Content.Tables.musics!.FirstOrDefault(row => row.id == Song)?.fillerSec ?? 0;
-        TownPlay begun = play = new TownPlay(chart, level, (int)look[TOTAL_POWER_INCLUDE_BUFF]!, (float)Person.Share("skill"), Dice);
+        TownPlay begun = play = new TownPlay(chart, level, Power, (float)Person.Share("skill"), Dice);
         Report();
 
         void Report()
