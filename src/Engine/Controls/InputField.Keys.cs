@@ -9,14 +9,9 @@ public partial class InputField
     public void BeginEdit(Key opener)
     {
         BeginEdit();
-        bool isOpen = false;
-        foreach (Keystroke stroke in Input.Keystrokes)
-        {
-            if (!IsEditing) return;
-            if (!isOpen) isOpen = stroke.Key == opener;
-            else if (stroke is { Written: not '\0', IsCommand: false }) Edit(stroke.Written.ToString(), static (it, text) => it.Write(text));
-            else Press(stroke);
-        }
+        int at = 0;
+        while (at < Input.Keystrokes.Length && Input.Keystrokes[at].Key != opener) at++;
+        WriteOn(at + 1);
     }
 
     protected override void OnUpdate()
@@ -48,6 +43,18 @@ public partial class InputField
         if (Entry.Composition.Length > 0 && editor.Selection.Length > 0) Edit(0, static (it, _) => it.Delete(1));
         if (Entry.Composition != shownComposition || Entry.CompositionCaret != shownCompositionCaret) ShowCaret();
         Blink();
+    }
+
+    /// <summary>Takes what was typed in the frame in which the field opened, behind whatever has opened it.</summary>
+    private void WriteOn(int first)
+    {
+        for (int i = first; i < Input.Keystrokes.Length && IsEditing; i++)
+        {
+            Keystroke stroke = Input.Keystrokes[i];
+            if (stroke.Text is { } typed) Edit(typed, static (it, text) => it.Write(text));
+            else if (stroke is { Written: not '\0', IsCommand: false }) Edit(stroke.Written.ToString(), static (it, text) => it.Write(text));
+            else Press(stroke);
+        }
     }
 
     private void Press(in Keystroke stroke)

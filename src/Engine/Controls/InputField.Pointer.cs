@@ -14,9 +14,16 @@ public partial class InputField : IDragHandler
     {
         if (IsEditing) return;
         BeginEdit();
-        if (!IsEditing || !TryFindPlace(pointer, out int at)) return;
-        editor.MoveTo(at, selects: false);
-        ShowCaret();
+        if (!IsEditing) return;
+        if (TryFindPlace(pointer, out int at))
+        {
+            editor.MoveTo(at, selects: false);
+            ShowCaret();
+        }
+
+        int first = 0;
+        while (first < Input.Keystrokes.Length && Input.Keystrokes[first].Time < pointer.Time) first++;
+        WriteOn(first);
     }
 
     /// <summary>While it is being edited, a drag selects.</summary>

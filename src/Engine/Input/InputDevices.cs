@@ -18,6 +18,10 @@ public sealed class InputDevices
     private List<Keystroke> arriving = [];
     private List<Keystroke> keystrokes = [];
     private Vector2 arrivingWheel;
+    private bool isNewPress;
+
+    /// <summary>The first keystroke behind a click that came whole since the last frame.</summary>
+    private int? firstBehindClick;
 
     internal InputDevices() => LaneKeys = new LaneKeys(touches, held);
 
@@ -44,7 +48,7 @@ public sealed class InputDevices
 
     public void Press(Vector2 position, double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0)
     {
-        (PointerPosition, AreFingers) = (position, device == PointerDevice.Finger);
+        (PointerPosition, AreFingers, isNewPress) = (position, device == PointerDevice.Finger, true);
         touches.Press(device, deviceId, position, SinceStart(time));
     }
 
@@ -54,8 +58,11 @@ public sealed class InputDevices
         touches.Move(device, deviceId, position, SinceStart(time));
     }
 
-    public void Release(double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0, bool isCancelled = false) =>
+    public void Release(double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0, bool isCancelled = false)
+    {
+        if (isNewPress) firstBehindClick ??= arriving.Count;
         touches.Release(device, deviceId, isCancelled ? TouchPhase.Cancelled : TouchPhase.Ended, SinceStart(time));
+    }
 
     /// <summary>Lines, not pixels: up and right are positive.</summary>
     public void Scroll(Vector2 lines) => arrivingWheel += lines;
@@ -95,6 +102,14 @@ public sealed class InputDevices
     {
         (keystrokes, arriving) = (arriving, keystrokes);
         arriving.Clear();
+        if (firstBehindClick is { } first && first < keystrokes.Count)
+        {
+            // Its end is told in the next frame, and what was typed behind it as well: the click may open a field.
+            arriving.AddRange(keystrokes.Skip(first));
+            keystrokes.RemoveRange(first, keystrokes.Count - first);
+        }
+
+        (isNewPress, firstBehindClick) = (false, null);
         TextEntry.HasKeys = TextEntry.IsOn;
         (Wheel, arrivingWheel) = (arrivingWheel, Vector2.Zero);
         float flick = LaneFlickCentimeters / CentimetersPerInch * Screen.Dpi * Time.UnscaledDeltaTime * 60;

@@ -52,6 +52,24 @@ public class InputFieldTests : ControlTest
         Assert.Equal((true, "Hi!"), (field.IsEditing, field.Content));
     }
 
+    /// <summary>On a slow machine a whole word comes with the end of the click that opens the field, or with all of it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_was_typed_behind_the_click_that_opens_it_is_written(bool isOneFrame)
+    {
+        Game.Devices.KeyDown(Key.X, 0.1, letter: 'x', written: 'x');
+        Game.Devices.Press(new Vector2(960, 540), 0.2);
+        if (!isOneFrame) Step();
+        Game.Devices.Release(0.3);
+        Game.Devices.KeyDown(Key.H, 0.4, letter: 'h', written: 'h');
+        Game.Devices.KeyDown(Key.I, 0.5, letter: 'i', written: 'i');
+        Game.Devices.KeyDown(Key.Enter, 0.6);
+        Step();
+        Step();
+        Assert.Equal(["= h", "= hi", "submit hi", "end hi"], told);
+    }
+
     [Theory]
     [InlineData("elsewhere", "ab", "end ab")]
     [InlineData("escape", "a", "= a, end a")]
