@@ -6,8 +6,9 @@ namespace Velmo;
 /// <summary>The reel that decides whose song the party plays. It spins as soon as everybody has chosen; light and record take the colour of whoever was drawn.</summary>
 public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
 {
-    private const float MusicFade = 0.25f, ShuffleSecMin = 2.4f, FlipTime = 0.14f, LongestDraw = 8, BeforeNextScreen = 1.5f;
+    private const float MusicFade = 0.25f, ShuffleSecMin = 2.4f, FlipTime = 0.14f, LongestDraw = 8, BeforeNextScreen = 1.25f, LeaveTime = 0.25f;
 
+    [Part] private readonly CanvasGroup reel = null!;
     [Part] private readonly MultiLiveMusicShuffleListView listView = null!;
     [Part] private readonly MusicSelectJacket fixedMusic = null!;
     [Part] private readonly SceneObject emptySleeve = null!, selecting = null!;
@@ -52,6 +53,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
     protected override void OnInitComponent()
     {
         progressState = ProgressState.Selecting;
+        reel.Alpha = 1;
         Manager.AddScreen(MenuScreenType.MusicSelectBackground);
         fixedMusic.SceneObject.SetActive(false);
         emptySleeve.SetActive(true);
@@ -124,6 +126,8 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         progressState = ProgressState.Fixed;
         ShowDrawn();
         yield return Wait.Seconds(BeforeNextScreen);
+        reel.FadeTo(0, LeaveTime); // The next screen has the same song elsewhere.
+        yield return Wait.Seconds(LeaveTime);
         MultiLiveWay.GoOn(this, MenuScreenType.MultiLiveFinalConfirmation);
     }
 
