@@ -9,12 +9,14 @@ public sealed class LiveCheerTextView : Component
     private static readonly Vector3 StartScale = new(2, 0, 1);
 
     [Part] private readonly CustomText customText = null!;
+    [Part] private readonly CustomText cheers = null!;
     [Part] private readonly CanvasGroup canvasGroup = null!;
 
-    /// <summary>Names are shown as they were written.</summary>
+    /// <summary>Names are shown as they were written. The cheers are what the board counts: not the price.</summary>
     public void Setup(MasterVirtualItem item, string userName)
     {
         customText.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_USE_VIRTUAL_LIVE_ITEM"), userName, item.name);
+        cheers.Content = string.Create(CultureInfo.InvariantCulture, $"+{item.cheerPoint}");
         SceneObject.SetActive(true);
         (canvasGroup.Transform.LocalScale, canvasGroup.Alpha) = (StartScale, 0);
         canvasGroup.Transform.ScaleTo(1, PopTime);
