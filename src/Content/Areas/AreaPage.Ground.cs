@@ -12,7 +12,7 @@ internal sealed partial class AreaPage
     private const float LowLamp = 0.7f;
 
     /// <summary>As much of both ends as the signs of home cover, however far one goes there.</summary>
-    private const float LeftSigns = 250, RightSigns = 750;
+    private const float LeftSigns = 270, RightSigns = 810;
 
     /// <summary>Lets things stand upright on a ground that is turned away from the viewer.</summary>
     private static readonly Vector3 Upright = Angles.FromQuaternion(Quaternion.Inverse(Angles.ToQuaternion(AreaBook.GroundTurn)));

@@ -49,8 +49,21 @@ public class AreaFocusSelectorTests : CardTest
     public void The_camera_stands_where_signs_hide_as_few_as_can_be(float somebody, int expected)
     {
         var window = new FreeSight.Window(new Vector2(1920, 1080), 1, new Vector2(960, 540), new Vector2(2640, 540));
-        (Vector2 place, int hidden) = FreeSight.Find(new Vector2(somebody, 800), [new(somebody, 800), new(1750, 800), new(2100, 800), new(2700, 800)], window);
+        (Vector2 place, int hidden) = FreeSight.Find(new Vector2(somebody, 800), isSomebody: true, [.. new[] { somebody, 1850, 2100, 2700 }.Select(static x => new Rect(x - 40, 700, 80, 100))], window);
         Assert.Equal(expected, hidden);
         Assert.InRange(somebody - place.X, -760, 220);
+    }
+
+    /// <summary>A sign of 90 x 130, by the place of its middle, while the camera cannot move.</summary>
+    [Theory]
+    [InlineData(600, 600, 0)]
+    [InlineData(195, 600, 1)] // Half under the notes at the left.
+    [InlineData(1210, 600, 1)]
+    [InlineData(1500, 140, 1)] // Half behind the header.
+    [InlineData(700, 270, 1)]
+    public void What_is_half_behind_a_sign_is_hidden(float x, float y, int expected)
+    {
+        var window = new FreeSight.Window(new Vector2(1920, 1080), 1, new Vector2(960, 540), new Vector2(960, 540));
+        Assert.Equal(expected, FreeSight.Find(new Vector2(960, 540), isSomebody: false, [new Rect(x - 45, y - 65, 90, 130)], window).Hidden);
     }
 }

@@ -9,6 +9,8 @@ public sealed partial class AreaController
     /// <summary>How much one sees of an area at first, before the camera goes closer.</summary>
     private const float FirstSize = 1.2f;
 
+    private const float WidthOfPeople = 100;
+
     private const float FocusDelay = 0.5f, FocusDuration = 1.5f;
 
     public enum ControlState
@@ -28,12 +30,13 @@ public sealed partial class AreaController
         CurrentControlState = ControlState.Normal;
         areaCamera.SetSize(FirstSize);
         Vector2[] people = [.. areaFocusSelector.GetForcusCandidate(actionSetController).Select(HeadOf).Select(areaCamera.PlaceOf)];
-        Vector2[] others = [.. ThingsToSee().Select(static it => it.Position).Select(areaCamera.PlaceOf)];
+        Rect[] others = [.. PeopleToSee(), .. CurrentAreaDataContoller!.GetComponentsInChildren<AreaIconAreaChange>().Select(door => RoomOf(door.Transform, door.Size, door.Size.Y / 2))];
         if (others.Length == 0) return;
-        if (people.Length == 0) people = [areaCamera.Position];
+        bool isSomebody = people.Length > 0;
+        if (!isSomebody) people = [areaCamera.Position];
         FreeSight.Window window = WindowAt(BASIC_FOCUS_TARGET_SIZE);
         int first = RandomNumbers.General.Range(0, people.Length);
-        Vector2 place = people[first..].Concat(people[..first]).Select(somebody => FreeSight.Find(somebody, others, window)).MinBy(static it => it.Hidden).Place;
+        Vector2 place = people[first..].Concat(people[..first]).Select(somebody => FreeSight.Find(somebody, isSomebody, others, window)).MinBy(static it => it.Hidden).Place;
         FocusOn(areaCamera.WorldAt(place), null);
     }
 
@@ -49,12 +52,17 @@ public sealed partial class AreaController
     /// <summary>A little above where they stand.</summary>
     private static Vector3 HeadOf(Transform somebody) => somebody.Position + new Vector3(0, 0.25f, 0);
 
-    /// <summary>Whoever has something to say, doors and stalls.</summary>
-    private IEnumerable<Transform> ThingsToSee() =>
-        actionSetController.CurrentPlayers.Values
-            .Where(static it => !string.IsNullOrEmpty(MasterDataManager.Instance.GetMasterActionSet(it.Data.ActionSetId)?.scenarioId))
-            .SelectMany(static it => it.DetailPlayers).Select(static it => it.Chara.Transform)
-            .Concat(CurrentAreaDataContoller!.GetComponentsInChildren<AreaIconBase>().Select(static it => it.Transform));
+    /// <summary>Whoever has something to say or to sell, with the sign over them.</summary>
+    private IEnumerable<Rect> PeopleToSee() =>
+        from player in actionSetController.CurrentPlayers.Values
+        let hasTalk = !string.IsNullOrEmpty(MasterDataManager.Instance.GetMasterActionSet(player.Data.ActionSetId)?.scenarioId)
+        from somebody in player.DetailPlayers.Select(static it => it.Chara)
+        where hasTalk || somebody.ViewComponent.ShopIcon is not null
+        select RoomOf(somebody.Transform, new Vector2(WidthOfPeople, somebody.ViewComponent.Top), 0);
+
+    /// <param name="below">How much of it lies below its place.</param>
+    private Rect RoomOf(Transform thing, Vector2 size, float below) =>
+        new(areaCamera.PlaceOf(thing.Position) + new Vector2(-size.X / 2, below - size.Y), size);
 
     private FreeSight.Window WindowAt(float size)
     {

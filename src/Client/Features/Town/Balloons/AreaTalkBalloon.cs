@@ -3,9 +3,6 @@ namespace Velmo;
 /// <summary>A line that somebody in the town says: it pops up over them, is written letter by letter, stays a while and is gone.</summary>
 public sealed class AreaTalkBalloon : Component
 {
-    /// <summary>Left free below the window's upper edge.</summary>
-    public const float HeaderHeight = 130;
-
     private const float PopTime = 0.2f, FadeTime = 0.2f, LetterTime = 0.075f, LeastWidth = 256;
 
     /// <summary>Seconds to read a line: these, and more for each letter.</summary>
@@ -168,7 +165,7 @@ public sealed class AreaTalkBalloon : Component
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
 
-        float highest = half.Y - HeaderHeight - box.Size.Y - foot;
+        float highest = half.Y - FreeSight.HeaderOver(place.X + shift - width) - box.Size.Y - foot;
         place.Y = MathF.Min(place.Y, highest);
         Transform.LocalPosition = new Vector3(place, 0);
         float free = FindFree(isAbove: true);

@@ -39,6 +39,9 @@ public sealed class AreaObjectCharacterView : Component
     /// <summary>How high over their feet the sign ends that there is news; 0 without it.</summary>
     public float TopOfNews => CurrentStatusIcon == StatusIconType.None ? 0 : NewsHeight * Height + Bob + NewsSize / 2;
 
+    /// <summary>How high over their feet they end, with whatever is over their head.</summary>
+    public float Top => MathF.Max(ShopIcon is null ? Height : ShopHeight * Height + ShopIcon.Size.Y, TopOfNews);
+
     private float Height => (shadow.Figure?.PixcelSize.Y ?? 0) * Scale;
 
     /// <summary>For a figure that has just been built.</summary>

@@ -92,11 +92,12 @@ public sealed class AreaChangeIconHUD : Component
         float width = areaNameImage.RectTransform.Size.X;
         bool isLeft = Transform.LocalPosition.X + width > ScreenManager.Instance.ContentSize.X / 2 - SignsWidth;
         sideBar.LocalScale = new Vector3(isLeft ? -1 : 1, 1, 1);
-        float room = ScreenManager.Instance.ContentSize.Y / 2 - AreaTalkBalloon.HeaderHeight - Transform.LocalPosition.Y - PoleFoot - nameButton.Size.Y;
+        float header = FreeSight.HeaderOver(Transform.LocalPosition.X - (isLeft ? width : 0));
+        float room = ScreenManager.Instance.ContentSize.Y / 2 - header - Transform.LocalPosition.Y - PoleFoot - nameButton.Size.Y;
         float pole = Math.Clamp(room, 0, PoleHeight);
         verticalBar.RectTransform.Size = new Vector2(BarHeight, pole);
         // Without room over the sign the name stands beside it, and below the header until the sign has left the window.
-        Vector2 moved = room < 0 ? new(isLeft ? -Beside : Beside, MathF.Max(room, -AreaTalkBalloon.HeaderHeight - PoleFoot - nameButton.Size.Y)) : Vector2.Zero;
+        Vector2 moved = room < 0 ? new(isLeft ? -Beside : Beside, MathF.Max(room, -header - PoleFoot - nameButton.Size.Y)) : Vector2.Zero;
         sideBar.AnchoredPosition = moved + new Vector2(isLeft ? HalfBar : -HalfBar, PoleFoot + pole);
         nameButton.AnchoredPosition = moved + new Vector2(isLeft ? -HalfBar - width : HalfBar, PoleFoot + pole + HalfBar) + nameButton.Pivot * nameButton.Size;
     }

@@ -11,12 +11,14 @@ public sealed class AreaIconResourceAreaChangeCircle : AreaIconResource
     private Camera uiCamera = null!;
     private AreaChangeIconHUD? hudComponent;
 
+    /// <summary>Nobody reads the name of a door that the header hides.</summary>
     private bool IsNear
     {
         get
         {
-            float distance = MathF.Abs(iconAreaChange.Transform.LocalPosition.X - areaCamera.Transform.LocalPosition.X);
-            return distance <= ScreenManager.Instance.ContentSize.X / 2 * areaCamera.OrthoSize * NearRatio;
+            Vector3 way = (iconAreaChange.Transform.LocalPosition - areaCamera.Transform.LocalPosition) / areaCamera.OrthoSize;
+            Vector2 half = ScreenManager.Instance.ContentSize / 2;
+            return MathF.Abs(way.X) <= half.X * NearRatio && way.Y <= half.Y - FreeSight.HeaderOver(way.X);
         }
     }
 
