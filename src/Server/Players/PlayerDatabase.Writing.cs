@@ -6,6 +6,9 @@ internal sealed partial class PlayerDatabase
     /// <summary>So often one call writes before it is answered, first for itself.</summary>
     private const int MostRounds = 5;
 
+    /// <summary>So many calls wait for each other.</summary>
+    private const int MostTogether = 64;
+
     private readonly Lock queue = new();
     private List<Sheet> waiting = [];
     private bool isWriting;
@@ -42,20 +45,26 @@ internal sealed partial class PlayerDatabase
                 (all, waiting) = (waiting, []);
             }
 
-            Store(all);
+            Store(all, mayGrow: true);
         }
 
         return false;
     }
 
-    private void Store(IReadOnlyList<Sheet> sheets)
+    /// <param name="mayGrow">Those who come meanwhile ride along, and need no turn of their own.</param>
+    private void Store(List<Sheet> sheets, bool mayGrow)
     {
         try
         {
             Begin();
             try
             {
-                foreach (Ledger.Entry entry in sheets.SelectMany(static sheet => sheet.Entries)) Run(entry.Sql, entry.Values);
+                for (int next = 0; next < sheets.Count; next++)
+                {
+                    foreach (Ledger.Entry entry in sheets[next].Entries) Run(entry.Sql, entry.Values);
+                    if (mayGrow && next == sheets.Count - 1 && next < MostTogether) TakeWaiting(sheets);
+                }
+
                 _ = Commit();
             }
             finally
@@ -67,11 +76,20 @@ internal sealed partial class PlayerDatabase
         {
             // One that cannot be stored is no reason to lose the others.
             if (sheets is [var only]) only.SetException(error);
-            else foreach (Sheet sheet in sheets) Store([sheet]);
+            else foreach (Sheet sheet in sheets) Store([sheet], mayGrow: false);
             return;
         }
 
         foreach (Sheet sheet in sheets) sheet.SetResult();
+    }
+
+    private void TakeWaiting(List<Sheet> sheets)
+    {
+        lock (queue)
+        {
+            sheets.AddRange(waiting);
+            waiting.Clear();
+        }
     }
 
     /// <summary>The changes of one call.</summary>

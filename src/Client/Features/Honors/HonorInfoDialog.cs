@@ -22,7 +22,8 @@ public sealed class HonorInfoDialog : Common1ButtonDialog
         TitleKey = viewType == ViewType.UnlockInfo ? "WORD_RELEASE_CONDITION" : "WORD_HONOR_DETAIL";
         HonorUtility.CreateHonorImage(master, level, HonorSlot.main, honorRoot, UIPartsHonorImage.Size.LL, emitEffect: true);
         nameText.Content = master.name ?? "";
-        descriptionText.Content = master.GetLevelDescription(level);
+        bool isWon = viewType == ViewType.UnlockInfo && MissionLists.HoldTitle(master.id);
+        descriptionText.Content = isWon ? WordingManager.Get("MSG_HONOR_WON") : master.GetLevelDescription(level);
         bonusText.Content = master.ExistsBonus ? $"＋{master.GetBonus(level)}" : WordingManager.Get("WORD_NONE");
     }
 }

@@ -17,8 +17,14 @@ public sealed class OptionLiveSetting : Component
     [Part] private readonly CustomToggle highQuality = null!;
     [Part] private readonly CustomIndexToggleGroup pictureMode = null!;
 
+    private bool likesStage;
+
+    /// <summary>A stage behind notes asks too much of a machine without a graphics card.</summary>
+    private static bool HasStage => !GameLoop.Current.Graphics.DrawsInSoftware;
+
     public void Setup(LiveSettingData data)
     {
+        likesStage = data.LiveMode is LiveModeType.High3D or LiveModeType.Default3D;
         (noteSpeed.Value, timingAdjust.Value) = (data.NoteSpeed, data.TimingAdjustData);
         (brightness.Value, laneAlpha.Value) = (ToPercent(data.Brightness), ToPercent(data.LaneTransparent));
         (cutIn.IsOn, fever.IsOn) = (data.UseCutIn, data.FeverMode == FeverModeType.Default);
@@ -26,7 +32,7 @@ public sealed class OptionLiveSetting : Component
         highQuality.IsOn = data.QualityType == MVQualityType.High;
         pictureMode.SelectedIndex = data.LiveMode switch
         {
-            LiveModeType.High3D or LiveModeType.Default3D => 0,
+            LiveModeType.High3D or LiveModeType.Default3D => HasStage ? 0 : 1,
             LiveModeType.Mode2D => 1,
             _ => 2,
         };
@@ -42,6 +48,7 @@ public sealed class OptionLiveSetting : Component
         data.LiveMode = pictureMode.SelectedIndex switch
         {
             0 => highQuality.IsOn ? LiveModeType.High3D : LiveModeType.Default3D,
+            1 when likesStage && !HasStage => data.LiveMode,
             1 => LiveModeType.Mode2D,
             _ => LiveModeType.Low,
         };
@@ -49,7 +56,12 @@ public sealed class OptionLiveSetting : Component
 
     public void OnClickMeasure() => TapTimingAdjust.Begin(value => timingAdjust.Value = value);
 
-    protected override void OnCreated() => vibration.Transform.Parent!.SceneObject.SetActive(Haptic.Device is not null);
+    protected override void OnCreated()
+    {
+        vibration.Transform.Parent!.SceneObject.SetActive(Haptic.Device is not null);
+        highQuality.Transform.Parent!.SceneObject.SetActive(HasStage);
+        pictureMode.IndexToggles[0].SceneObject.SetActive(HasStage);
+    }
 
     private static int ToPercent(float part) => (int)(part * 100);
 }

@@ -7,6 +7,7 @@ public sealed class PlayerNameField : Component
 
     /// <summary>Who tells of new names, while it listens.</summary>
     private UserDataManager? source;
+    private bool isForeign;
 
     private static string StoredName => UserDataManager.Instance.information?.userGamedata?.name ?? "";
 
@@ -24,6 +25,7 @@ public sealed class PlayerNameField : Component
     /// <summary>The name of somebody else, as it is.</summary>
     public void ShowForeign(string name)
     {
+        isForeign = true;
         nameField.IsWritable = false;
         StopListening();
         nameField.Content = name;
@@ -31,6 +33,7 @@ public sealed class PlayerNameField : Component
 
     protected override void OnEnabled()
     {
+        if (isForeign) return;
         ShowName();
         source = UserDataManager.Instance;
         source.OnUpdateUserInformation += ShowName;

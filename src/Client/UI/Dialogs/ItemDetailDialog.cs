@@ -8,6 +8,7 @@ public sealed class ItemDetailDialog : Common1ButtonDialog
     [Part] private readonly UIPartsIcon icon = null!;
     [Part] private readonly ItemDetailPanel useItemPanel = null!;
     [Part] private readonly ItemDetailPanel itemPanel = null!;
+    [Part] private readonly CustomText useText = null!;
 
     public void Setup(UserResource resource, string description)
     {
@@ -16,6 +17,7 @@ public sealed class ItemDetailDialog : Common1ButtonDialog
             UserResource.RESOURCE_TYPE_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_BOOST_ITEM;
         useItemPanel.SceneObject.SetActive(isUsed);
         itemPanel.SceneObject.SetActive(!isUsed);
+        useText.SetWordingText(resource.resourceType == UserResource.RESOURCE_TYPE_BOOST_ITEM ? "MSG_USE_BOOST_ITEM" : "MSG_USE_TICKET");
         (isUsed ? useItemPanel : itemPanel).Setup(description);
     }
 }

@@ -41,6 +41,24 @@ public sealed class SquareVisitorsTests : ServedTest
     }
 
     [Fact]
+    public void Each_profile_that_opens_from_the_square_bears_its_own_name()
+    {
+        using PlayedGame game = Meet();
+        IVirtualLivePlayer visitor = People.Players.Single(it => it.UserId == ann.Me.UserId);
+        for (int i = 0; i < 2; i++)
+        {
+            Square.LayerHUD!.ShowPlayerInfo(visitor);
+            game.Wait(0.5);
+            game.FindAll<VirtualLiveLobbyPlayerInfo>().Single().OnClickPlayerDetail();
+            game.Until(() => game.FindAll<OtherProfile>().Any());
+            game.Wait(1);
+            Assert.NotEqual(UserDataManager.Instance.information!.userGamedata!.name, game.FindAll<PlayerNameField>().Single().Content);
+            game.Press(Key.Escape);
+            game.Until(() => !game.FindAll<OtherProfile>().Any());
+        }
+    }
+
+    [Fact]
     public void Whatever_others_wear_and_do_is_replaced_or_left_out_and_nobody_stands_in_the_sea()
     {
         using PlayedGame game = Meet();

@@ -17,6 +17,10 @@ internal static class MissionLists
         select new HonorMissionCell.ViewData(
             mission, User.GetHonorMission(mission.honorMissionType), User.GetMissionStatus(UserMissionStatus.MISSION_TYPE_HONOR_MISSION, mission.id)));
 
+    /// <summary>Whether a title has been won, and lies among the missions to be collected.</summary>
+    public static bool HoldTitle(int honorId) => Normal().Concat<MissionViewData>(Honor()).Any(mission => mission.IsAchieved
+        && MissionRewards.Open(mission.Boxes).Any(reward => reward.resourceType == UserResource.RESOURCE_TYPE_HONOR && reward.resourceId == honorId));
+
     public static List<CharacterMissionCell.ViewData> OfCharacter(int characterId) => OnePerType(
         from mission in Master.GetMasterCharacterMissions(characterId) ?? []
         select new CharacterMissionCell.ViewData(

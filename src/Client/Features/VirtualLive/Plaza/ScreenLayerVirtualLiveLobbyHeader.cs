@@ -7,8 +7,6 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
 {
     [Part] private readonly RunningText liveTitle = null!;
     [Part] private readonly CustomText jewelText = null!;
-    [Part] private readonly TweenAlpha panelTween = null!;
-    private bool visiblePanel = true;
 
     /// <summary>The player wants to go back to the menus.</summary>
     public Action? OnLeave { get; set; }
@@ -24,13 +22,6 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
         if (this.IsAlive()) liveTitle.Run();
     }
 
-    public void VisiblePanel(bool isVisible)
-    {
-        if (isVisible == visiblePanel) return;
-        visiblePanel = isVisible;
-        panelTween.Play(isVisible ? TweenBase.PlayDirection.Forward : TweenBase.PlayDirection.Back);
-    }
-
     /// <summary>It closes what is open first.</summary>
     public void OnClickBack()
     {
@@ -42,19 +33,11 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
     /// <summary>How loud everything is.</summary>
     public void OnClickSettings() => Manager.Show1ButtonDialog<OptionDialog>()?.Setup(OptionDialog.Page.Volume);
 
-    protected override void OnBoot()
-    {
-        Manager.OnChangeUILayer += OnChangeUILayer;
-        ScreenBootDone();
-    }
-
     protected override void OnInitComponent()
     {
         ShowPurse(UserDataManager.Instance.information);
         UserDataManager.Instance.OnUpdateUserInformation += ShowPurse;
     }
-
-    protected override void OnExitStart() => Manager.OnChangeUILayer -= OnChangeUILayer;
 
     /// <summary>A scene may end without an exit of its screens.</summary>
     protected override void OnDestroyed()
@@ -64,6 +47,4 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
 
     private void ShowPurse(UserInformation? information) =>
         jewelText.Content = string.Create(CultureInfo.InvariantCulture, $"{information?.userGamedata?.chargedCurrency?.Total ?? 0:N0}");
-
-    private void OnChangeUILayer(MenuScreenType screenType) => VisiblePanel(screenType != MenuScreenType.OtherProfile);
 }

@@ -11,6 +11,7 @@ public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
     [Part] private readonly RectTransform panel = null!;
     [Part] private readonly CustomText playerNameText = null!;
     [Part] private readonly UIPartsCardThumbnail faceThumbnail = null!;
+    [Part] private readonly SceneObject totalPower = null!;
     [Part] private readonly CustomText totalPowerText = null!;
     [Part] private readonly HonorPlace honorMain = null!, honorSub1 = null!, honorSub2 = null!;
     [Part] private readonly CustomButton muteButton = null!;
@@ -63,7 +64,9 @@ public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
     private void Show(RoomPlayer owner)
     {
         playerNameText.Content = VisitorText.NameOf(owner);
-        totalPowerText.Content = $"{Read<int>(TOTAL_POWER_INCLUDE_BUFF)}";
+        int power = Read<int>(TOTAL_POWER_INCLUDE_BUFF);
+        totalPower.SetActive(power > 0); // People of the town come for the music.
+        totalPowerText.Content = $"{power:N0}";
         int[] subs = Read<int[]>(SUB_HONOR_IDS) ?? [], levels = Read<int[]>(SUB_HONOR_LVS) ?? [];
         Show(honorMain, HonorSlot.main, Read<int>(MAIN_HONOR_ID), Read<int>(MAIN_HONOR_LV));
         Show(honorSub1, HonorSlot.sub1, subs.ElementAtOrDefault(0), levels.ElementAtOrDefault(0));
