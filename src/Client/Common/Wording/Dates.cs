@@ -22,6 +22,25 @@ public static class Dates
         return now + (time - TimeUtility.TimestampToDateTime(now)).Ticks / TimeSpan.TicksPerMillisecond;
     }
 
+    /// <summary>When the game's next day begins, which brings new gifts and challenges.</summary>
+    public static long NextGameDay
+    {
+        get
+        {
+            DateTime now = TimeUtility.GetCurrentTime();
+            DateTime change = now.Date.AddHours(MasterDataManager.Instance.GetMasterConfigToInt(MasterConfig.DATE_CHANGE_HOUR));
+            return OfServer(change > now ? change : change.AddDays(1));
+        }
+    }
+
+    /// <summary>"Today", "Tomorrow", or the date.</summary>
+    public static string NearDay(long timestamp) => (Here(timestamp).Date - Now.Date).Days switch
+    {
+        0 => WordingManager.Get("WORD_TODAY"),
+        1 => WordingManager.Get("WORD_TOMORROW"),
+        _ => Day(timestamp),
+    };
+
     /// <summary>"1 Feb", or "1 Feb 2027".</summary>
     public static string Day(long timestamp)
     {

@@ -65,7 +65,8 @@ public sealed class LoginBonusCell : Component
     public void SetNext()
     {
         nextObj.SetActive(true);
-        numText.SetWordingText("WORD_TOMORROW");
+        long next = Dates.NextGameDay;
+        numText.Content = $"{Dates.NearDay(next)}\n{Dates.Time(next)}";
     }
 
     public void SetReceive()

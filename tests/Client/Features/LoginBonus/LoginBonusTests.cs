@@ -4,6 +4,9 @@ public sealed class LoginBonusTests : ServedTest
 {
     private const string NormalTitle = "Good to see you!", BeginnerTitle = "Welcome to the band!";
 
+    /// <summary>"Tomorrow" and the hour, or "Today" while the game's day has not begun yet.</summary>
+    private static string NextDay => $"{Dates.NearDay(Dates.NextGameDay)}\n{Dates.Time(Dates.NextGameDay)}";
+
     [Fact]
     public void Gifts_of_one_kind_come_together_and_a_tap_or_Enter_always_leads_on()
     {
@@ -15,7 +18,7 @@ public sealed class LoginBonusTests : ServedTest
             Assert.False(game.Sees("You got"));
             game.Tap();
             Assert.True(game.Sees("You got"));
-            Assert.True(game.Sees("Tomorrow"));
+            Assert.True(game.Sees(NextDay));
             game.Press(Key.Enter);
         }
 
@@ -46,7 +49,7 @@ public sealed class LoginBonusTests : ServedTest
         game.Wait(3);
         Assert.Equal(days, game.FindAll<LoginBonusCell>().Count(it => it.Transform.Parent!.SceneObject.Name == "thumbnailRoot"));
         Assert.Equal(isSmall, game.FindAll<CalendarStrings>().Count() == 2);
-        Assert.False(game.Sees("Tomorrow"));
+        Assert.False(game.Sees(NextDay));
     }
 
     [Fact]

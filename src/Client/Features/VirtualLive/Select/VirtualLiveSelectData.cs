@@ -24,17 +24,7 @@ public static class VirtualLiveSelectData
     }
 
     /// <summary>"Today, 19:00", or the date.</summary>
-    public static string TellTime(long startAt)
-    {
-        int days = (Dates.Here(startAt).Date - Dates.Here(TimeUtility.GetCurrentTimestamp()).Date).Days;
-        string day = days switch
-        {
-            0 => WordingManager.Get("WORD_TODAY"),
-            1 => WordingManager.Get("WORD_TOMORROW"),
-            _ => Dates.Day(startAt),
-        };
-        return $"{day}, {Dates.Time(startAt)}";
-    }
+    public static string TellTime(long startAt) => $"{Dates.NearDay(startAt)}, {Dates.Time(startAt)}";
 
     /// <summary>As far as there is room for them.</summary>
     private static string TellSingers(string[] names) => names.Length <= NamedSingers
