@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
@@ -98,7 +99,7 @@ public sealed class PlayerDatabaseTests : IDisposable
     }
 
     [Fact]
-    public async Task However_many_write_at_once_and_for_long_all_of_it_is_stored()
+    public async Task However_many_write_at_once_all_of_it_is_stored_but_what_cannot_be()
     {
         const int writers = 16, changes = 200;
         using var database = new PlayerDatabase(folder);
@@ -109,10 +110,16 @@ public sealed class PlayerDatabaseTests : IDisposable
         {
             for (int i = 0; i < changes; i++)
             {
-                using var ledger = new Ledger(database);
-                ledger.Run("INSERT INTO town VALUES ($player, 1, '')", ("$player", writer * changes + i));
-                await ledger.Commit();
+                await Add(writer * changes + i);
+                if (i % 20 == 0) await Assert.ThrowsAsync<SqliteException>(() => Add(writer * changes + i));
             }
+        }
+
+        async Task Add(int player)
+        {
+            using var ledger = new Ledger(database);
+            ledger.Run("INSERT INTO town VALUES ($player, 1, '')", ("$player", player));
+            await ledger.Commit();
         }
     }
 
