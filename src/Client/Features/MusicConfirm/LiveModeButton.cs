@@ -14,6 +14,9 @@ public sealed class LiveModeButton : Component
     /// <summary>What the player likes best is not forgotten because one song lacks it.</summary>
     private bool hasFavourite;
 
+    /// <summary>Told whenever a mode is shown, and whether that is a stage with dancers.</summary>
+    public Action<bool>? OnShow { get; set; }
+
     /// <summary>A stage behind notes asks too much of such a machine.</summary>
     private static bool DrawsInSoftware => GameLoop.Current.Graphics.DrawsInSoftware;
 
@@ -77,5 +80,9 @@ public sealed class LiveModeButton : Component
         return LiveModeType.Low;
     }
 
-    private void ShowMode() => modeText.SetWordingText(GetLiveModeTextKey(modes[index]));
+    private void ShowMode()
+    {
+        modeText.SetWordingText(GetLiveModeTextKey(modes[index]));
+        OnShow?.Invoke(Is3D(modes[index]));
+    }
 }

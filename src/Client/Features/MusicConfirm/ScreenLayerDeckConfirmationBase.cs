@@ -7,6 +7,8 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
     [Part] private readonly DeckListView deckListView = null!;
     [Part] private readonly OriginalMemberButton originalMemberButton = null!;
 
+    private bool isOnStage;
+
     protected DeckListView.DeckListData DeckListData { get; private set; } = null!;
 
     /// <summary>The deck on the screen.</summary>
@@ -28,10 +30,18 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
         deckListView.UpdateView();
     }
 
+    /// <summary>A movie has no dancers to choose or to place.</summary>
+    protected override void ShowStageChoices(bool isOnStage)
+    {
+        this.isOnStage = isOnStage;
+        changeFormationButton.SceneObject.SetActive(isOnStage);
+        originalMemberButton.SetIcon(isOnStage ? OriginalDanceMember : null);
+    }
+
     protected override void SetupVocalView()
     {
         base.SetupVocalView();
-        originalMemberButton.SetIcon(OriginalDanceMember);
+        ShowStageChoices(isOnStage);
         originalMemberButton.SetCheckBox(ApplicationLocalSettings.LoadFromStorage().IsOriginalMember);
     }
 

@@ -46,9 +46,10 @@ public abstract partial class ScreenLayerFinalConfirmationBase : ScreenLayer
         OutGameController.OnApplyMenu += OnApplyOption;
         if (ScreenInsertDirection == InsertDirection.Back) return;
         IsStarting = false;
-        SetupLiveMode();
         musicInfo.OnChangeVocal = OnChangeVocal;
         SetupVocalView();
+        liveModeButton.OnShow = ShowStageChoices;
+        SetupLiveMode();
     }
 
     protected override void OnScreenStart() => Manager.RemoveScreen(MenuScreenType.MusicSelectBackground);
@@ -72,6 +73,11 @@ public abstract partial class ScreenLayerFinalConfirmationBase : ScreenLayer
         defaultMusicType = ApplicationLocalSettings.LoadFromStorage().DefaultMusicType;
         musicInfo.Setup(Song.MasterMusicAll, Song.MasterMusicVocal?.id ?? 0, dataShip.DifficultyType);
         OriginalDanceMember = DeckUtility.GetOriginalDanceMember(Song.MasterMusicAll, defaultMusicType);
+    }
+
+    /// <summary>For what matters on a stage alone.</summary>
+    protected virtual void ShowStageChoices(bool isOnStage)
+    {
     }
 
     private void SetupLiveMode() => liveModeButton.Setup(Song.MasterMusicAll, isMVOnly: PlayMode == PlayMode.MusicVideo);
