@@ -62,11 +62,12 @@ public sealed class LoginBonusCell : Component
         numText.Content = num.ToString(CultureInfo.InvariantCulture);
     }
 
-    public void SetNext()
+    /// <param name="tellsHour">Where there is room for it.</param>
+    public void SetNext(bool tellsHour = false)
     {
         nextObj.SetActive(true);
         long next = Dates.NextGameDay;
-        numText.Content = $"{Dates.NearDay(next)}\n{Dates.Time(next)}";
+        numText.Content = tellsHour ? $"{Dates.NearDay(next)}, {Dates.Time(next)}" : Dates.NearDay(next);
     }
 
     public void SetReceive()

@@ -25,7 +25,7 @@ public sealed class LoginRewardScreen : Component
         tomorrow.SceneObject.SetActive(resourceBoxId != 0);
         tomorrow.Setup(resourceBoxId, UIPartsThumbnail.Size.LL);
         tomorrow.SetNum(0);
-        tomorrow.SetNext();
+        tomorrow.SetNext(tellsHour: true);
     }
 
     /// <summary>The gift flies up from its day and grows.</summary>

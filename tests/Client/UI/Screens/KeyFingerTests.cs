@@ -133,6 +133,24 @@ public sealed class KeyFingerTests : ServedTest
         static float Bottom(RectTransform part) => part.TransformPoint(new Vector3(part.Rect.Min, 0)).Y;
     }
 
+    [Fact]
+    public void Below_the_end_of_a_list_comes_what_lies_aside()
+    {
+        using PlayedGame game = Open("HonorSetting");
+        game.UntilSeen("Wear it");
+        Begin(game);
+        Press(game, "Milestones", Key.Down, Key.Up);
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        for (int row = 0; row < 12; row++)
+        {
+            game.Press(Key.Down);
+            game.Wait(0.5);
+        }
+
+        Assert.Null(Held(game)!.GetComponentInParent<ScrollArea>());
+    }
+
     private static void Begin(PlayedGame game)
     {
         game.FindAll<Gallery>().Single().Enabled = false; // It turns its pages by arrow keys.
@@ -143,10 +161,12 @@ public sealed class KeyFingerTests : ServedTest
 
     private static Component? Held(PlayedGame game) => game.FindAll<KeyFinger>().Single().Held;
 
+    private static IEnumerable<string> Words(PlayedGame game) => Held(game)!.GetComponentsInChildren<Text>().Select(static it => it.Content);
+
     /// <summary>Until the ring lies round a word.</summary>
     private static void Press(PlayedGame game, string word, params Key[] keys)
     {
         foreach (Key key in keys) game.Press(key);
-        Assert.Contains(word, Held(game)!.GetComponentsInChildren<Text>().Select(static it => it.Content));
+        Assert.Contains(word, Words(game));
     }
 }

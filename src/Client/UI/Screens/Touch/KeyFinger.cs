@@ -159,7 +159,7 @@ public sealed class KeyFinger : Component
         }
         else
         {
-            held = next ?? Target ?? FindFirst(all);
+            held = next ?? FindAside(all, at, way) ?? Target ?? FindFirst(all);
             if (held is not null) Uncover(held);
         }
     }
@@ -236,6 +236,17 @@ public sealed class KeyFinger : Component
         float edge = MathF.Abs(Vector2.Dot(from.Size, way)) / 2, half = MathF.Abs(Vector2.Dot(to.Size, way)) / 2;
         bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half && !to.Contains(from.Center);
         return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? Aside + Detour * MathF.Max(gap, 0) : 0);
+    }
+
+    /// <summary>At the end of a list what lies below may be the button for which one has chosen, however far to the side.</summary>
+    private static KeyTarget? FindAside(List<KeyTarget> all, Rect from, Vector2 way)
+    {
+        if (way.Y == 0) return null;
+        List<KeyTarget> beyond = all.FindAll(it => Ahead(it) > from.Size.Y / 2);
+        float line = beyond.Select(Ahead).DefaultIfEmpty().Min() + LineHeight;
+        return beyond.Where(it => Ahead(it) < line).MaxBy(static it => it.Area);
+
+        float Ahead(KeyTarget it) => (it.Place.Center.Y - from.Center.Y) * way.Y;
     }
 
     private static bool CanScroll(ScrollArea list, Vector2 way)
