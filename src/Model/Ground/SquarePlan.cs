@@ -46,7 +46,7 @@ public sealed class SquarePlan
     /// <summary>Searches change it: whoever walks on another thread needs one of their own, by <see cref="CreateGround"/>.</summary>
     public Fields Ground { get; }
 
-    public Fields CreateGround() => new(Columns, Rows, FieldSize, Corner, at => !Things.Any(it => it.Covers(at, Margin)), Arrival);
+    public Fields CreateGround() => new(Columns, Rows, FieldSize, Corner, at => !Things.Any(it => it.Covers(at, Margin) || it.Hides(at)), Arrival);
 
     /// <summary>How high the ground is: the floor of the ring lies a little above the stones.</summary>
     public float HeightAt(Vector2 place) => Vector2.Distance(place, Ring) < SquareThing.RingRadius + Margin ? SquareThing.FloorHeight : 0;

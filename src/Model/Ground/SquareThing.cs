@@ -13,7 +13,15 @@ public sealed record SquareThing(string Kind, Vector2 Place, float Turn)
     /// <summary>The ring: a round floor with water about it, and a bridge towards those who arrive.</summary>
     public const float RingRadius = 2.75f, FloorRadius = 1.74f, BridgeAngle = 0.3f, FloorHeight = 0.07f;
 
+    /// <summary>So far behind somebody their camera stands at most. It looks along z.</summary>
+    public const float CameraBehind = 4;
+
+    private const float CameraRoom = 0.2f;
+
     public static IEnumerable<string> Kinds => Sizes.Keys.Append("ring");
+
+    /// <summary>Whether it is high, and stands between somebody there and their camera.</summary>
+    public bool Hides(Vector2 at) => Kind is "stand" or "board" && Enumerable.Range(0, 17).Any(step => Covers(at - new Vector2(0, step * CameraBehind / 16), CameraRoom));
 
     /// <summary>Whether nobody can stand so near to it.</summary>
     public bool Covers(Vector2 at, float margin)

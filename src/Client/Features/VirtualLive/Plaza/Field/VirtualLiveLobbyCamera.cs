@@ -16,7 +16,7 @@ public sealed class VirtualLiveLobbyCamera : Component
     private const float Nearest = 0.55f, Farthest = 1, Begin = 0.66f, FieldOfView = 70, Follow = 0.1f;
 
     private readonly StagePixels pixels = new();
-    private readonly Vector3 offset = new(0, 2.5f, -4), bindOffset = new(0, 0.25f, 0);
+    private readonly Vector3 offset = new(0, 2.5f, -SquareThing.CameraBehind), bindOffset = new(0, 0.25f, 0);
     private Transform? followTarget;
     private Vector3 smoothedPosition;
     private RenderTexture picture = null!;
