@@ -210,7 +210,7 @@ public sealed class ShopTests : ServedTest
         game.UntilSeen("Get it at the record shop.");
         game.Wait(0.5);
         game.TapButton("shopButton");
-        game.UntilSeen("Vera's shop");
+        game.UntilSeen("Vera plays and Lotte sells");
         game.Wait(1);
         game.Tap("Needle and Sea");
         game.Wait(0.5);
