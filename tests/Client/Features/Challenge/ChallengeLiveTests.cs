@@ -54,8 +54,10 @@ public class ChallengeLiveTests : ServedTest
         game.UntilSeen("Ada");
         game.ReadHelp();
         Player.CardList!.userCards = [.. Player.CardList.userCards!.Where(static card => MasterDataManager.Instance.GetMasterCard(card.cardId)!.characterId != 21)];
+        int others = Player.CardList.userCards.Select(static card => MasterDataManager.Instance.GetMasterCard(card.cardId)!.characterId).Distinct().Count();
         game.Tap("Ada");
         game.UntilSeen("You have no card of Ada yet.");
+        Assert.Contains(game.Texts, text => text.EndsWith($" and {others - 4} more", StringComparison.Ordinal));
     }
 
     /// <summary>The line breaks after the server has counted the live; asked again, it counts nothing twice.</summary>

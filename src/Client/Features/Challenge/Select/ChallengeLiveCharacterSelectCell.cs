@@ -22,6 +22,11 @@ public sealed class ChallengeLiveCharacterSelectCell : CharacterSelectCellBase
         }
     }
 
+    /// <summary>Either of two conditions opens a character.</summary>
+    public static bool IsReleased(int characterId) =>
+        MasterDataManager.Instance.GetMasterChallengeLiveCharacter(characterId) is { } row
+        && (UserDataManager.Instance.GetReleaseCondition(row.releaseConditionId) ?? UserDataManager.Instance.GetReleaseCondition(row.orReleaseConditionId)) is not null;
+
     public override void Setup(MasterGameCharacter master, int index)
     {
         base.Setup(master, index);
@@ -55,9 +60,4 @@ public sealed class ChallengeLiveCharacterSelectCell : CharacterSelectCellBase
                 onFinished();
             });
     }
-
-    /// <summary>Either of two conditions opens a character.</summary>
-    private static bool IsReleased(int characterId) =>
-        MasterDataManager.Instance.GetMasterChallengeLiveCharacter(characterId) is { } row
-        && (UserDataManager.Instance.GetReleaseCondition(row.releaseConditionId) ?? UserDataManager.Instance.GetReleaseCondition(row.orReleaseConditionId)) is not null;
 }

@@ -73,17 +73,17 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
         }
     }
 
-    private static bool HasCardOf(MasterGameCharacter singer) => UserDataManager.Instance.CardList?.userCards?.Any(
-        card => MasterDataManager.Instance.GetMasterCard(card.cardId)?.characterId == singer.id) == true;
+    private static bool HasCardOf(MasterGameCharacter singer) => FindSingersWithCards().Contains(singer.id);
+
+    private static IEnumerable<int> FindSingersWithCards() =>
+        (UserDataManager.Instance.CardList?.userCards ?? []).Select(static card => MasterDataManager.Instance.GetMasterCard(card.cardId)?.characterId ?? 0);
 
     /// <summary>Nobody stands on a stage without a card.</summary>
     private static void TellWhoHasCards(MasterGameCharacter singer)
     {
-        IEnumerable<string> others = DeckUtility.GetMainDeckCharacterIds().Select(static id => NameOf(MasterDataManager.Instance.GetMasterGameCharacter(id)));
+        IEnumerable<int> ready = FindSingersWithCards().Distinct().Where(static id => IsFirst || ChallengeLiveCharacterSelectCell.IsReleased(id)).Order();
         CustomText? message = Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_NO_CARD_YET", "", "WORD_OK", dialogSize: DialogSize.Small)?.MessageBodyText;
-        message?.SetWordingText("MSG_NO_CARD_YET", NameOf(singer), string.Join(", ", others));
-
-        static string NameOf(MasterGameCharacter? singer) => (singer?.firstName ?? "").Trim();
+        message?.SetWordingText("MSG_NO_CARD_YET", SingerNames.Of(singer), SingerNames.List(ready));
     }
 
     private static void ShowCondition(int characterId)

@@ -6,7 +6,6 @@ namespace Velmo;
 public static class VirtualLiveSelectData
 {
     private const long Minute = 60_000, Hour = 60 * Minute;
-    private const int NamedSingers = 4;
 
     /// <summary>Concerts that are over are left out.</summary>
     public static Setting[] Create() =>
@@ -26,11 +25,6 @@ public static class VirtualLiveSelectData
     /// <summary>"Today, 19:00", or the date.</summary>
     public static string TellTime(long startAt) => $"{Dates.NearDay(startAt)}, {Dates.Time(startAt)}";
 
-    /// <summary>As far as there is room for them.</summary>
-    private static string TellSingers(string[] names) => names.Length <= NamedSingers
-        ? string.Join(", ", names)
-        : string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_SINGERS_AND_MORE"), string.Join(", ", names[..NamedSingers]), names.Length - NamedSingers);
-
     private static string Say(long number, string keyForOne, string key) => number == 1 ? WordingManager.Get(keyForOne) : string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), number);
 
     /// <summary>One evening.</summary>
@@ -41,7 +35,6 @@ public static class VirtualLiveSelectData
 
         public string TimeLeft => VirtualLiveUtility.GetUntilLiveTimestamp(Schedule) is var left and > 0 ? TellTimeLeft(left) : WordingManager.Get("WORD_DURING_SHOW");
 
-        public string Singers => TellSingers(
-            [.. (Live.virtualLiveCharacters ?? []).OrderBy(static it => it.seq).Select(static it => MasterDataManager.Instance.GetMasterGameCharacter(it.characterId)?.firstName?.Trim()).OfType<string>()]);
+        public string Singers => SingerNames.List((Live.virtualLiveCharacters ?? []).OrderBy(static it => it.seq).Select(static it => it.characterId));
     }
 }
