@@ -12,10 +12,10 @@ public class WardrobeTests : ServedTest
         game.UntilSeen("Ada's stage clothes");
         game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == ViewerStatus.Show);
         TakeLog();
-        game.Tap("Colours");
+        game.Tap("Choose");
         game.Wait(0.5);
         game.Tap("Wear it");
-        game.UntilSeen("Colours");
+        game.UntilSeen("Choose");
         Assert.DoesNotContain(TakeLog(), static call => call.StartsWith("PUT", StringComparison.Ordinal));
 
         Choose(game, "Rehearsal Jacket");

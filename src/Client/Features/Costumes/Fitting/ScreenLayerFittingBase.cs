@@ -16,6 +16,7 @@ public abstract class ScreenLayerFittingBase : ScreenLayerTryOnBase
     [Part] private readonly RectTransform costumeRoot = null!;
     [Part] private readonly RectTransform colorRoot = null!;
     [Part] private readonly CustomButton nextButton = null!;
+    [Part] private readonly CustomText nextButtonLabel = null!;
 
     protected enum StepType
     {
@@ -82,11 +83,12 @@ public abstract class ScreenLayerFittingBase : ScreenLayerTryOnBase
         };
     }
 
-    /// <summary>Tells what is tried on.</summary>
+    /// <summary>Tells what is tried on. Nobody is promised colours where there is only one.</summary>
     protected void ShowName(string? name, IEnumerable<MasterCostume3D> colors)
     {
         nameText.Content = name ?? "";
         colorDrops.Setup(colors);
+        nextButtonLabel.SetWordingText(colors.Count() == 1 ? "WORD_CHOOSE" : "WORD_CHOOSE_COLOR");
     }
 
     protected override void OnCreated()
