@@ -15,7 +15,8 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
     /// <returns>Whether the score is the best so far.</returns>
     public bool Keep()
     {
-        if (music is null) return false;
+        // One singer alone gets other points than a whole deck: challenges have records of their own.
+        if (music is null || team.Type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE) return false;
         UserMusicDifficulyStatus status = music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty);
         UserMusicResult? best = status.userMusicResults!.FirstOrDefault(old => old.playType == team.PlayType);
         if (best is null)

@@ -33,13 +33,14 @@ public sealed class MultiLiveTownspersonTests : RoomTest
         const int muchPower = 500_000;
         ann.Me.SetCustomProperties(new() { [TOTAL_POWER_INCLUDE_BUFF] = muchPower });
         await Write((ROOM_FLAG, flag |= FLAG_LIVE_READY_ALL | FLAG_LIVE_START), (START_TIMESTAMP, await ann.AskNumber(RoomHubCalls.Now)));
+        await ann.Call(RemoteCallNames.MultiLivePraiseInfo, CallTarget.Others, ann.Me.UserId, new MultiLivePraiseInfo(4 * muchPower, 1, 10));
         await All(Status.WaitResult);
         Assert.Contains(ann.Heard, line => line.EndsWith(RemoteCallNames.MultiLivePlayerLiveInfo));
         Assert.All(Others(), player =>
         {
             var result = BinarySerializer.Deserialize<UserMultiLiveClearScoreRequest>((byte[])player.Properties[RESULT]!)!;
             Assert.Equal((long.Parse(player.UserId), result.perfectCount + result.greatCount >= result.maxCombo), (result.userId, true));
-            Assert.InRange(result.score, muchPower, 6 * muchPower); // As strong as their guest.
+            Assert.InRange(result.score, 6 * muchPower, 10 * muchPower); // As strong as their guest, and praised.
         });
         await Write((ROOM_FLAG, flag | FLAG_LIVE_RESULT), (ROOM_STEP, 7), (ACCESS_TYPE, Access.Private));
         await All(Status.Result);

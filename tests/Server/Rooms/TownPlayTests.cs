@@ -9,7 +9,7 @@ public class TownPlayTests
 
     private static readonly TownChart Chart = new([.. Enumerable.Range(0, 500).Select(note => note / 5f)], FeverFrom: 300, FeverTo: 340, Id: 5);
 
-    /// <summary>As good as people are: beside somebody of middling skill a party gets an A, and seldom more.</summary>
+    /// <summary>As good as people are: beside somebody of middling skill a party gets an A, and seldom more. Praises come on top, here and in the table.</summary>
     [Fact]
     public void Four_of_the_town_help_a_beginner_to_an_a()
     {

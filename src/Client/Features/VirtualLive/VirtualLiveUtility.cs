@@ -40,6 +40,10 @@ public static partial class VirtualLiveUtility
             .DefaultIfEmpty().Max();
     }
 
+    /// <summary>For a performance that is on: until when there is something to see.</summary>
+    public static string TellEnd(MasterVirtualLiveSchedule schedule) =>
+        string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_ON_UNTIL"), Dates.Time(schedule.endAt - VirtualLiveConfig.LogoutTimeMs));
+
     /// <summary>A private room's number as people read it out.</summary>
     public static string PrivateNumberToString(int number) => number.ToString("D6", CultureInfo.InvariantCulture);
 

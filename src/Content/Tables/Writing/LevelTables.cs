@@ -11,6 +11,9 @@ internal static class LevelTables
     /// <summary>At which a singer gives the player a stamp.</summary>
     private const int StampRank = 3;
 
+    /// <summary>What praises add to a party's score, in hundredths of what its notes are worth.</summary>
+    private const int Praises = 25;
+
     private static readonly string[] LiveTypes =
     [
         MasterPlayLevelScore.LIVE_TYPE_SOLO, MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN, MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE,
@@ -104,7 +107,7 @@ internal static class LevelTables
 
     /// <summary>
     /// The same for all levels, so that the team of the first evening gets an S when every note is perfect. One of them alone gets it in a
-    /// challenge live.
+    /// challenge live. A party has its praises besides.
     /// </summary>
     private static IEnumerable<MasterPlayLevelScore> Scores(TableBook book)
     {
@@ -122,10 +125,11 @@ internal static class LevelTables
         // A live shares out four points for each point of power.
         return from level in Enumerable.Range(5, 27)
                from type in LiveTypes
+               let praised = type is MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN or MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE ? Praises : 0
                let all = 4 * (type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE ? leader : power)
                select new MasterPlayLevelScore
                {
-                   liveType = type, playLevel = level, s = Round(all * 95), a = Round(all * 70), b = Round(all * 45), c = Round(all * 20),
+                   liveType = type, playLevel = level, s = Round(all * (95 + praised)), a = Round(all * (70 + praised)), b = Round(all * (45 + praised)), c = Round(all * (20 + praised)),
                };
 
         static int Round(int hundredths) => hundredths / 10_000 * 100;

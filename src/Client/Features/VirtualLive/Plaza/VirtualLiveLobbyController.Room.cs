@@ -88,8 +88,10 @@ public sealed partial class VirtualLiveLobbyController
         if (isLater) await Frames.Until(() => isLeaving || !this.IsAlive() || !Manager.HasDialog());
         isAsking = false;
         if (isLeaving || !this.IsAlive() || (isLater && EnterArea?.JudgeEnterArea(PlayerManager?.MyPlayer?.Transform) != true)) return;
-        Manager.Show2ButtonDialog<Common2ButtonDialog>(
-            "WORD_VIRTUAL_LIVE_DIALOG_TITLE", "WORD_VIRTUAL_LIVE_DIALOG_BODY", "WORD_VIRTUAL_LIVE_DIALOG_OK", "WORD_VIRTUAL_LIVE_DIALOG_CANCEL", GoToLive);
+        CustomText? question = Manager.Show2ButtonDialog<Common2ButtonDialog>(
+            "WORD_VIRTUAL_LIVE_DIALOG_TITLE", "WORD_VIRTUAL_LIVE_DIALOG_BODY", "WORD_VIRTUAL_LIVE_DIALOG_OK", "WORD_VIRTUAL_LIVE_DIALOG_CANCEL", GoToLive)?.MessageBodyText;
+        if (question is not null && fieldController.CurrentStatus == LiveScheduleStatus.live && matchingController?.MasterVirtualLiveSchedule is { } schedule)
+            question.Content = $"{WordingManager.Get("WORD_VIRTUAL_LIVE_DIALOG_BODY")}\n{VirtualLiveUtility.TellEnd(schedule)}";
     }
 
     public void GoToLive()

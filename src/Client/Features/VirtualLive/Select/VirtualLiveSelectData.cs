@@ -33,7 +33,7 @@ public static class VirtualLiveSelectData
         /// <summary>It goes on while somebody looks at it.</summary>
         public LiveScheduleStatus Status => VirtualLiveUtility.GetLiveScheduleStatus(Schedule);
 
-        public string TimeLeft => VirtualLiveUtility.GetUntilLiveTimestamp(Schedule) is var left and > 0 ? TellTimeLeft(left) : WordingManager.Get("WORD_DURING_SHOW");
+        public string TimeLeft => VirtualLiveUtility.GetUntilLiveTimestamp(Schedule) is var left and > 0 ? TellTimeLeft(left) : VirtualLiveUtility.TellEnd(Schedule);
 
         public string Singers => SingerNames.List((Live.virtualLiveCharacters ?? []).OrderBy(static it => it.seq).Select(static it => it.characterId));
     }

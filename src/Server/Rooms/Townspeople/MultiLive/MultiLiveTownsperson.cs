@@ -59,6 +59,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
     public override void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments)
     {
         if (name == RemoteCallNames.Stamp && !IsNeighbour(sender)) After(Between(1, 2), Stamp);
+        if (name == RemoteCallNames.MultiLivePraiseInfo && sender.IsMasterClient && arguments.Take(out string _) && arguments.Take(out MultiLivePraiseInfo praise)) play?.TakePraise(praise.score);
     }
 
     public override void OnRoomProperties(PropertyTable changes) => React(changes);

@@ -41,6 +41,9 @@ internal sealed class TownPlay(TownChart chart, int level, int power, float skil
         for (; next < chart.Times.Length && chart.Times[next] <= time; next++) Hit(next);
     }
 
+    /// <summary>Everybody gets the points when one of the party is praised.</summary>
+    public void TakePraise(int points) => score += Math.Clamp(points, 0, whole);
+
     public UserMultiLiveClearScoreRequest Finish(long player)
     {
         PlayTo(float.MaxValue);
