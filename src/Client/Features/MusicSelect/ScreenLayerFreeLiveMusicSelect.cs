@@ -24,8 +24,9 @@ public sealed class ScreenLayerFreeLiveMusicSelect : ScreenLayerSoloLiveMusicSel
         base.UpdateSelectedDataDisplay();
         scorePanelObject.SetActive(SelectMusicCellData?.IsReleased(DifficultyType) ?? false);
         if (SelectMusicCellData is not { } song) return;
-        highScoreText.Content = song.GetHighScore(DifficultyType).ToString("N0", CultureInfo.InvariantCulture);
-        int rank = song.IsClear(DifficultyType) ? song.GetHighScoreRank(DifficultyType) : MusicUtility.SCORE_RANK_UNKNOWN_INT;
+        int score = song.GetHighScore(DifficultyType);
+        highScoreText.Content = score > 0 ? score.ToString("N0", CultureInfo.InvariantCulture) : "–";
+        int rank = score > 0 && song.IsClear(DifficultyType) ? song.GetHighScoreRank(DifficultyType) : MusicUtility.SCORE_RANK_UNKNOWN_INT;
         highScoreRankText.Content = MusicUtility.GetScoreRankStr(rank);
         highScoreRankText.Color = MusicUtility.GetScoreRankColor(rank);
     }

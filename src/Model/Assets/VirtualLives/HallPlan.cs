@@ -10,6 +10,9 @@ public static class HallPlan
 
     public const int Steps = 8;
 
+    /// <summary>No room has more.</summary>
+    public const int LastSeat = 19;
+
     public const float StepDepth = 1.1f, StepHeight = 0.6f;
 
     private const float Foot = -1.185f, Rise = 4.5f, Steep = 27;

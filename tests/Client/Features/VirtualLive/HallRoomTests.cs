@@ -113,6 +113,11 @@ public sealed class HallRoomTests : ServedTest
         Until(() => stranger.Room is not null);
         game.TakeErrors();
 
+        // Somebody is in the hall, and their game still tells of the square.
+        stranger.Me.SetCustomProperties(new() { [VirtualLivePlayerProperty.PLACE] = (int)VirtualLivePlayerProperty.Place.VirtualLive, [VirtualLivePlayerProperty.POSITION_INDEX] = 3 });
+        stranger.Say(RoomHubCalls.MakeObject, stranger.Me.ActorNumber * 1000 + 1, VirtualLivePlayerManager.PLAYER_PREFAB_PATH, Square(new(0, 0, 7)));
+        Until(() => Find() is not null);
+
         int item = MasterDataManager.Instance.GetMasterVirtualItemList()![0].id;
         foreach (ActionParam odd in (ActionParam[])[new(ActionType.Stamp, -5), new((ActionType)99, 1), new(ActionType.Jump, 0, float.NaN), new(ActionType.LeftPenlight, int.MaxValue)]) Act(odd);
         for (int i = 0; i < 1000; i++) Act(new ActionParam(ActionType.Stamp, 1));
@@ -126,7 +131,18 @@ public sealed class HallRoomTests : ServedTest
         Until(() => stranger.Room is not null);
         game.Wait(3);
         Assert.True(game.FindAll<VirtualLiveController>().Single().IsOn);
+        Assert.True(Find()!.Transform.Position.Z < -HallPlan.Front, "A stranger stands on the stage");
         Assert.InRange(game.TakeErrors().Count(static line => !line.Contains("first_light") && !line.Contains("performer/")), 0, 2);
+
+        IVirtualLivePlayer? Find() => VirtualLivePlayerManager.Instance!.Players.SingleOrDefault(it => it.UserId == stranger.Me.UserId);
+
+        static byte[] Square(Vector3 place)
+        {
+            var numbers = new NetworkStream();
+            numbers.Write(place);
+            numbers.Write(Quaternion.Identity);
+            return numbers.Written.ToArray();
+        }
 
         void Act(ActionParam action) => stranger.Call(RemoteCallNames.VirtualLiveAction, CallTarget.Others, action);
 

@@ -94,10 +94,16 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     protected override void OnCreated() => walk = this.GetComponent<VirtualLiveTransformView>()!;
 
-    /// <summary>Whatever their game says, nobody stands in the sea, or flies over the square.</summary>
+    /// <summary>Whatever their game says, nobody stands in the sea, flies over the square, or takes its places into the hall, where they lie on the stage.</summary>
     protected override void OnLateUpdate()
     {
-        if (IsMine || State.CurrentPlace != Place.VirtualLiveLobby) return;
+        if (IsMine) return;
+        if (State.CurrentPlace != Place.VirtualLiveLobby)
+        {
+            if (Transform.Position.Z > -HallPlan.Front) Transform.Position = HallPlan.PlaceOf(Math.Clamp(Read(POSITION_INDEX), 0, HallPlan.LastSeat));
+            return;
+        }
+
         SquarePlan plan = SquarePlan.Instance;
         Vector3 place = Transform.Position;
         var feet = new Vector2(place.X, place.Z);
