@@ -22,17 +22,6 @@ public static class Dates
         return now + (time - TimeUtility.TimestampToDateTime(now)).Ticks / TimeSpan.TicksPerMillisecond;
     }
 
-    /// <summary>When the game's next day begins, which brings new gifts and challenges.</summary>
-    public static long NextGameDay
-    {
-        get
-        {
-            DateTime now = TimeUtility.GetCurrentTime();
-            DateTime change = now.Date.AddHours(MasterDataManager.Instance.GetMasterConfigToInt(MasterConfig.DATE_CHANGE_HOUR));
-            return OfServer(change > now ? change : change.AddDays(1));
-        }
-    }
-
     /// <summary>"Today", "Tomorrow", or the date.</summary>
     public static string NearDay(long timestamp) => (Here(timestamp).Date - Now.Date).Days switch
     {

@@ -5,6 +5,16 @@ public sealed partial class MasterDataManager
 {
     private const long ServerZone = 32_400_000;
 
+    /// <summary>When the game's next day begins, which brings new gifts and challenges.</summary>
+    public long NextGameDay
+    {
+        get
+        {
+            DateTime now = TimeUtility.GetCurrentTime(), change = now.Date.AddHours(GetMasterConfigToInt(MasterConfig.DATE_CHANGE_HOUR));
+            return Dates.OfServer(change > now ? change : change.AddDays(1));
+        }
+    }
+
     /// <summary>Sets the game's clock by a reply of this moment.</summary>
     public void SaveSystemData(SystemResponse systemResponse) => GameContext.ServerClock = GameContext.ServerClock with
     {

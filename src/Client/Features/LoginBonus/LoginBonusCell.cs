@@ -66,7 +66,7 @@ public sealed class LoginBonusCell : Component
     public void SetNext(bool tellsHour = false)
     {
         nextObj.SetActive(true);
-        long next = Dates.NextGameDay;
+        long next = MasterDataManager.Instance.NextGameDay;
         numText.Content = tellsHour ? $"{Dates.NearDay(next)}, {Dates.Time(next)}" : Dates.NearDay(next);
     }
 

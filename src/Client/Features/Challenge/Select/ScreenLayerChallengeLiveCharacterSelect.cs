@@ -44,7 +44,7 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
         int count = ChallengeLiveUtility.GetRemainingCount();
         remainingText.SetWordingText("MSG_REMING_COUNT_SIZE_FORMAT", CountSize, count > 0 ? $"{count}" : $"<color={ColorUtility.FONT_COLOR_CODE_PINK}>0</color>");
         resetRoot.SetActive(count == 0);
-        resetText.SetWordingText("MSG_RESET_AT_HOUR", Dates.Time(Dates.NextGameDay));
+        resetText.SetWordingText("MSG_RESET_AT_HOUR", Dates.Time(MasterDataManager.Instance.NextGameDay));
     }
 
     private void OnClickCharacterCell(CharacterSelectCellBase clicked)
