@@ -91,6 +91,9 @@ public sealed partial class UserDataManager
     public MasterTopic?[]? GetUnreadTopics() =>
         UnreadTopics is { } topics ? Array.ConvertAll(topics, static it => MasterDataManager.Instance.GetMasterTopic(it.topicId)) : null;
 
+    /// <param name="type">A constant of <see cref="MasterTopic"/>.</param>
+    public MasterTopic[]? GetUnreadTopics(string type) => GetUnreadTopics()?.OfType<MasterTopic>().Where(it => it.topicType == type).ToArray();
+
     public MasterTopic[]? GetUnreadRuleSlideTopics() => GetUnreadTopics("rule_slide");
 
     public MasterTopic[]? GetUnreadVirtualLiveRewardTopics() => GetUnreadTopics("virtual_live_reward");
@@ -108,8 +111,6 @@ public sealed partial class UserDataManager
 
     /// <summary>Whether this account belongs to the platform's sign-in.</summary>
     public bool IsPlatformLinked() => UserInheritAndroid is { } link && link.userId == RegistrationId;
-
-    private MasterTopic[]? GetUnreadTopics(string type) => GetUnreadTopics()?.OfType<MasterTopic>().Where(it => it.topicType == type).ToArray();
 
     private static T? Find<TKey, T>(Dictionary<TKey, T>? map, TKey? key) where TKey : notnull =>
         map != null && key is not null && map.TryGetValue(key, out T? record) ? record : default;

@@ -105,6 +105,27 @@ public sealed class HomeTests : ServedTest
         Assert.Empty(game.FindAll<FacilityReleaseDialog>());
     }
 
+    [Fact]
+    public void Whoever_has_found_a_place_is_not_told_that_it_has_opened()
+    {
+        using PlayedGame game = Open("Present");
+        game.Until(static () => Manager.IsActiveScreen(MenuScreenType.Present));
+        int market = MasterDataManager.Instance.GetMasterShopMap()!.Values.First(static it => it.areaId == FacilityReleaseDialog.MarketArea).id;
+        foreach ((string told, Action find) in ((string, Action)[])
+        [
+            (MasterTopic.TOPICTYPE_CHALLENGE_LIVE, static () => Manager.PushUIScreen(MenuScreenType.ChallengeLiveCharacterSelect)),
+            (MasterTopic.TOPICTYPE_FACILITY_CARD_SKILL, static () => new MissionWay("", MenuScreenType.PracticeCardSelect) { Argument = CardGrowthType.SkillPractice }.Go()),
+            (MasterTopic.TOPICTYPE_ATTRIBUTE_AREA_ITEM_SHOP, () => ScreenLayerAreaShopBase.Open(market, Vector3.Zero)),
+        ])
+        {
+            int topic = Enumerable.Range(1, 99).First(id => MasterDataManager.Instance.GetMasterTopic(id)?.topicType == told);
+            game.Wait(1);
+            UserDataManager.Instance.UpdateAll(new UserDataAll { unreadUserTopics = [new UserTopic { topicId = topic }] });
+            find();
+            game.Until(() => TakeLog().Contains($"PUT user/{{me}}/topic/{topic}"));
+        }
+    }
+
     /// <summary>A mission of a thing for the town leads over a change of the area to the shop that sells it.</summary>
     [Fact]
     public void Home_leads_through_the_town_into_a_shop()

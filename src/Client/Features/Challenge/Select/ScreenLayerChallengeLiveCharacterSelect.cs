@@ -29,6 +29,7 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
         decideEffectRoot.SetActive(false);
         SetupRemaining();
         TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.CHALLENGE_LIVE);
+        FacilityUtility.MarkFound(MasterTopic.TOPICTYPE_CHALLENGE_LIVE);
     }
 
     protected override void OnSelectedTab(UIPartsTabListCellBase.ViewData tab)

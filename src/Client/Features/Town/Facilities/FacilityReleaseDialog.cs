@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class FacilityReleaseDialog : Common2ButtonDialog
 {
     /// <summary>Where the things for cards of one colour are sold.</summary>
-    private const int MarketArea = 13;
+    public const int MarketArea = 13;
 
     private FacilityType type;
     private MissionWay? way;

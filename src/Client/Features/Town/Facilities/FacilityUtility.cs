@@ -15,6 +15,13 @@ public static class FacilityUtility
     public static bool CheckReleased(MasterReleaseCondition? condition) =>
         condition is not null && UserDataManager.Instance.GetReleaseCondition(condition.id) is not null;
 
+    /// <summary>Whoever has found something by themselves reads no more that it has opened.</summary>
+    /// <param name="topicType">What would tell of it: a constant of <see cref="MasterTopic"/>.</param>
+    public static void MarkFound(string topicType)
+    {
+        foreach (MasterTopic topic in UserDataManager.Instance.GetUnreadTopics(topicType) ?? []) UIUtility.ExecuteTopicAPI(topic);
+    }
+
     /// <summary>Tells the player what is missing.</summary>
     public static void ShowReleaseCondition(string facilityType) =>
         ScreenManager.Instance.Show1ButtonDialog<ReleaseConditionsDialog>()?.Setup("", GetReleaseCondition(facilityType)?.sentence ?? "");

@@ -44,6 +44,7 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
         MasterShop? shop = MasterDataManager.Instance.GetMasterShop(shopId);
         shopNameText.Content = shop?.name ?? "";
         ShowItems();
+        if (shop?.areaId == FacilityReleaseDialog.MarketArea) FacilityUtility.MarkFound(MasterTopic.TOPICTYPE_ATTRIBUTE_AREA_ITEM_SHOP);
         switch (MasterDataManager.Instance.GetMasterArea(shop?.areaId ?? 0)?.areaType)
         {
             case MasterArea.AREA_TYPE_SPIRIT: TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.AREA_SHOP_VELMO); break;

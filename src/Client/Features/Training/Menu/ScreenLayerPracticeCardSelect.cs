@@ -41,6 +41,7 @@ public sealed class ScreenLayerPracticeCardSelect : ScreenLayer
         currentType = type;
         ShowCards();
         TutorialUtility.ShowTutorialSlideByType(GrowthKind.All[(int)type].Help);
+        if (type == CardGrowthType.SkillPractice) FacilityUtility.MarkFound(MasterTopic.TOPICTYPE_FACILITY_CARD_SKILL);
     }
 
     private void ShowCards()

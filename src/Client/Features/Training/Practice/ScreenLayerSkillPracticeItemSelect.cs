@@ -34,6 +34,12 @@ public sealed class ScreenLayerSkillPracticeItemSelect : ScreenLayerLevelItemSel
 
     protected override GrowthLevels LevelsOf(CardViewDataBase card) => GrowthLevels.OfSkill(card);
 
+    protected override void OnInitComponent()
+    {
+        base.OnInitComponent();
+        FacilityUtility.MarkFound(MasterTopic.TOPICTYPE_FACILITY_CARD_SKILL);
+    }
+
     protected override void ShowItems()
     {
         tickets.Show(
