@@ -267,7 +267,7 @@ public class WalkTests : ServedTest
         game.Tap();
         game.Wait(0.5);
         game.Tap();
-        game.WalkTo(Home, [("The video is paused.", "Stop")], pictures);
+        game.WalkTo(Home, [("The video is paused.", "Into town")], pictures);
         Assert.Equal(["GET system"], TakeCalls());
     }
 

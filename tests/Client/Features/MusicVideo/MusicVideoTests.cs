@@ -34,7 +34,7 @@ public sealed class MusicVideoTests : ServedTest
             game.Press(Key.Escape);
             game.UntilSeen("The video is paused.");
             game.Wait(0.5);
-            game.Tap(round == 1 ? "Watch on" : "Stop");
+            game.Tap(round == 1 ? "Watch on" : "Into town");
             game.Until(() => game.Scene == "OutGame");
             game.WalkTo("What shall we play?", [("", "OK"), ("", "Next"), ("", "Close")]);
             string[] calls = [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.StartsWith("GET version/"))];
