@@ -40,7 +40,7 @@ public sealed class MultiLiveTownspersonTests : RoomTest
         {
             var result = BinarySerializer.Deserialize<UserMultiLiveClearScoreRequest>((byte[])player.Properties[RESULT]!)!;
             Assert.Equal((long.Parse(player.UserId), result.perfectCount + result.greatCount >= result.maxCombo), (result.userId, true));
-            Assert.InRange(result.score, 6 * muchPower, 10 * muchPower); // As strong as their guest, and praised.
+            Assert.InRange(result.score, 7 * muchPower, 13 * muchPower); // As strong as their guest, and praised.
         });
         await Write((ROOM_FLAG, flag | FLAG_LIVE_RESULT), (ROOM_STEP, 7), (ACCESS_TYPE, Access.Private));
         await All(Status.Result);

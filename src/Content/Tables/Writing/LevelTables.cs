@@ -11,8 +11,8 @@ internal static class LevelTables
     /// <summary>At which a singer gives the player a stamp.</summary>
     private const int StampRank = 3;
 
-    /// <summary>What praises add to a party's score, in hundredths of what its notes are worth.</summary>
-    private const int Praises = 25;
+    /// <summary>What praises, the skills of all five and the fever add to a party's score, in hundredths of what its notes are worth.</summary>
+    private const int Company = 75;
 
     private static readonly string[] LiveTypes =
     [
@@ -107,7 +107,7 @@ internal static class LevelTables
 
     /// <summary>
     /// The same for all levels, so that the team of the first evening gets an S when every note is perfect. One of them alone gets it in a
-    /// challenge live. A party has its praises besides.
+    /// challenge live. A party gets more out of each note.
     /// </summary>
     private static IEnumerable<MasterPlayLevelScore> Scores(TableBook book)
     {
@@ -125,11 +125,11 @@ internal static class LevelTables
         // A live shares out four points for each point of power.
         return from level in Enumerable.Range(5, 27)
                from type in LiveTypes
-               let praised = type is MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN or MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE ? Praises : 0
+               let more = type is MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN or MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE ? Company : 0
                let all = 4 * (type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE ? leader : power)
                select new MasterPlayLevelScore
                {
-                   liveType = type, playLevel = level, s = Round(all * (95 + praised)), a = Round(all * (70 + praised)), b = Round(all * (45 + praised)), c = Round(all * (20 + praised)),
+                   liveType = type, playLevel = level, s = Round(all * (95 + more)), a = Round(all * (70 + more)), b = Round(all * (45 + more)), c = Round(all * (20 + more)),
                };
 
         static int Round(int hundredths) => hundredths / 10_000 * 100;

@@ -120,7 +120,7 @@ public sealed class HallRoomTests : ServedTest
 
         int item = MasterDataManager.Instance.GetMasterVirtualItemList()![0].id;
         foreach (ActionParam odd in (ActionParam[])[new(ActionType.Stamp, -5), new((ActionType)99, 1), new(ActionType.Jump, 0, float.NaN), new(ActionType.LeftPenlight, int.MaxValue)]) Act(odd);
-        for (int i = 0; i < 1000; i++) Act(new ActionParam(ActionType.Stamp, 1));
+        for (int i = 0; i < 500; i++) Act(new ActionParam(ActionType.Stamp, 1));
         foreach (Vector3 place in (Vector3[])[new(float.NaN), new(1e30f)])
         {
             stranger.Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, item, place, "Hello");

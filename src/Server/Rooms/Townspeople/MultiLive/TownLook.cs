@@ -8,7 +8,7 @@ namespace Velmo.Server.Rooms;
 internal static class TownLook
 {
     private const string WithoutPower = "random";
-    private const float TopRank = 4.8f;
+    private const float TopRank = 6.8f;
 
     public static PropertyTable Describe(UserDataAll data, PropertyTable room, CachedMaserDataAll tables, Random dice)
     {

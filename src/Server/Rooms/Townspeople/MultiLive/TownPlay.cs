@@ -14,6 +14,9 @@ internal sealed class TownPlay(TownChart chart, int level, int power, float skil
     /// <summary>What a combo of this length adds to each of its notes: whoever holds on longest is best.</summary>
     private const float LongCombo = 250, ComboBonus = 0.35f;
 
+    /// <summary>What the skills of all five and the fever make of each note.</summary>
+    private const float Company = 1.5f;
+
     /// <summary>Of four who play like this, two parties in three catch all that charges the fever.</summary>
     private const double CatchesWholeFever = 0.904;
 
@@ -65,7 +68,7 @@ internal sealed class TownPlay(TownChart chart, int level, int power, float skil
         maxCombo = Math.Max(maxCombo, combo);
         life = how >= Judgement.Bad ? Math.Max(0, life - CostOfMiss) : life > 0 ? Math.Min(FullLife, life + Recovery) : 0;
         float worth = how switch { Judgement.Perfect => 1, Judgement.Great => 0.75f, Judgement.Good => 0.5f, _ => 0 };
-        score += whole * (1 + ComboBonus * MathF.Min(combo / LongCombo, 1)) / chart.Times.Length * worth * (life > 0 ? 1 : 0.5f);
+        score += whole * Company * (1 + ComboBonus * MathF.Min(combo / LongCombo, 1)) / chart.Times.Length * worth * (life > 0 ? 1 : 0.5f);
     }
 
     private Judgement Judge(int note, bool isFever)
