@@ -50,6 +50,7 @@ public static partial class UserResourceFactory
     {
         UserResource.RESOURCE_TYPE_COIN => WordingManager.Get("MSG_COIN_DESCRIPTION"),
         UserResource.RESOURCE_TYPE_VIRTUAL_COIN => WordingManager.Get("MSG_VIRTUAL_COIN_DESCRIPTION"),
+        UserResource.RESOURCE_TYPE_GACHA_TICKET => WordingManager.Get("MSG_GACHA_TICKET_DESCRIPTION"),
         UserResource.RESOURCE_TYPE_MATERIAL => Master.GetMasterMaterial(resourceId)!.flavorText,
         UserResource.RESOURCE_TYPE_PRACTICE_TICKET => Master.GetMasterPracticeTicket(resourceId)!.flavorText,
         UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET => Master.GetMasterSkillPracticeTicket(resourceId)!.flavorText,

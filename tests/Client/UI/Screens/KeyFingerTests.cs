@@ -134,6 +134,27 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void Arrows_lead_along_the_whole_street()
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen("Live");
+        Begin(game);
+        Transform eye = game.FindAll<ScrollCameraBase>().First().Transform;
+        Assert.InRange(Go(Key.Right) - Go(Key.Left), 2, 100);
+
+        float Go(Key key)
+        {
+            for (int i = 0; i < 12; i++)
+            {
+                game.Press(key);
+                game.Wait(1);
+            }
+
+            return eye.Position.X;
+        }
+    }
+
+    [Fact]
     public void Below_the_end_of_a_list_comes_what_lies_aside()
     {
         using PlayedGame game = Open("HonorSetting");

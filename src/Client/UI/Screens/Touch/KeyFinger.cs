@@ -9,7 +9,7 @@ public sealed class KeyFinger : Component
     /// <summary>How much farther something seems that lies aside of the way, or a little off its middle.</summary>
     private const float Detour = 3, Slant = 0.5f, Aside = 10_000, Least = 8;
 
-    private const float LineHeight = 60, ScrollTime = 0.25f, Inset = 20;
+    private const float LineHeight = 60, ScrollTime = 0.25f, Inset = 20, SeekTime = 3;
 
     /// <summary>How much of a text goes by with a press.</summary>
     private const float PageShare = 0.6f;
@@ -22,6 +22,10 @@ public sealed class KeyFinger : Component
     private readonly List<KeyTarget> pressed = [];
 
     private KeyTarget? held;
+
+    /// <summary>Somebody farther along the street, to whom the town's camera is on its way.</summary>
+    private KeyTarget? sought;
+    private double soughtEnd;
     private Vector2 scrolledFor;
     private double scrollEnd;
     private bool isPressing, isGuest;
@@ -64,6 +68,7 @@ public sealed class KeyFinger : Component
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
         shownScreen = screen;
+        Seek();
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
         ring.SceneObject.SetActive(shown is not null);
@@ -74,7 +79,15 @@ public sealed class KeyFinger : Component
         var place = new Rect(min, max - min);
         ring.RectTransform.AnchoredPosition = ScreenManager.Instance.ToCanvas(place.Center);
         ring.RectTransform.Size = place.Size * ScreenManager.Instance.ScreenToUIRatio;
-        shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
+        if (sought is null) shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
+    }
+
+    private void Seek()
+    {
+        if (sought is null) return;
+        if (sought.CanTouch) held = sought;
+        if (sought.CanTouch || Time.RealtimeSinceStartup > soughtEnd || !sought.Shown.IsAlive()) sought = null;
+        else sought.Eye.GetComponent<IFollowsKeys>()!.FollowKeys(sought.Place.Center);
     }
 
     protected override void OnDisabled() => Input.Reserved = [];
@@ -159,6 +172,7 @@ public sealed class KeyFinger : Component
         }
         else
         {
+            if (next is null && way.X != 0) (sought, soughtEnd) = (KeyTarget.FindBeyond(way.X), Time.RealtimeSinceStartup + SeekTime);
             held = next ?? FindAside(all, at, way) ?? Target ?? FindFirst(all);
             if (held is not null) Uncover(held);
         }

@@ -55,6 +55,12 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
             .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is { Key: not Key.Escape }) && it.CanTouch)];
     }
 
+    /// <summary>The nearest of those beyond the edge of a window whose camera can follow there.</summary>
+    /// <param name="side">1 for the right, -1 for the left.</param>
+    public static KeyTarget? FindBeyond(float side) => FindBodies()
+        .Where(it => it.Eye.GetComponent<IFollowsKeys>() is not null && it.Shown.IsActiveAndEnabled && (it.Place.Center.X - Screen.Width / 2f) * side > Screen.Width / 2f)
+        .MinBy(it => it.Place.Center.X * side);
+
     /// <summary>Parts of the interface that a camera shows.</summary>
     public static IEnumerable<KeyTarget> FindParts<T>() where T : Component =>
         from part in FindInScene<T>()
