@@ -108,9 +108,10 @@ public sealed class MasterTablesTests
         UserDeck deck = NewPlayer.Create(tables, new UserRegistration()).userDecks![0];
         int power = new[] { deck.member1, deck.member2, deck.member3, deck.member4, deck.member5 }.Sum(card => PowerOf(card, 1));
         Assert.InRange(power, 10_000, 30_000);
-        // Four points for each point of power, on the easiest chart. In a challenge live the first card may be alone.
+        // Four points for each point of power, on the easiest chart, and seven in a party with all that it adds. In a challenge live the first card may be alone.
         int PowerIn(string live) => live == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE ? PowerOf(deck.leader, 1) : power;
-        Assert.All(tables.playLevelScores!, row => Assert.InRange(row.s, 3 * PowerIn(row.liveType!), 4 * PowerIn(row.liveType!)));
+        int PointsIn(string live) => live is MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN or MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE ? 7 : 4;
+        Assert.All(tables.playLevelScores!, row => Assert.InRange(row.s, (PointsIn(row.liveType!) - 1) * PowerIn(row.liveType!), PointsIn(row.liveType!) * PowerIn(row.liveType!)));
 
         int[] highest =
         [
