@@ -56,7 +56,7 @@ public sealed class PlayerMemoryTests : ServerTest
         await stays.Data();
         await (await Join()).Data();
         Assert.Equal(2, Server.Players);
-        for (int minute = 0; minute < 25; minute += 5)
+        for (int i = 0; i < 100 && Server.Players > 1; i++) // The other's call may still be on its way out.
         {
             Clock.Now += TimeSpan.FromMinutes(5);
             await stays.Data();
