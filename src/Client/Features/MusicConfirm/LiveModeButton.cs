@@ -17,8 +17,8 @@ public sealed class LiveModeButton : Component
     /// <summary>Told whenever a mode is shown, and whether that is a stage with dancers.</summary>
     public Action<bool>? OnShow { get; set; }
 
-    /// <summary>A stage behind notes asks too much of such a machine.</summary>
-    private static bool DrawsInSoftware => GameLoop.Current.Graphics.DrawsInSoftware;
+    /// <summary>A stage behind notes asks too much of a machine without a graphics card.</summary>
+    public static bool HasStage => !GameLoop.Current.Graphics.DrawsInSoftware;
 
     /// <param name="isMVOnly">The song is watched, not played: that always happens on a stage.</param>
     public void Setup(MasterMusicAll musicAll, bool isMVOnly = false)
@@ -51,14 +51,14 @@ public sealed class LiveModeButton : Component
     {
         modes = ModesOf(music, settings.QualityType);
         index = Array.FindIndex(modes, mode => IsSame(mode, settings.LiveMode));
-        hasFavourite = index >= 0 || (DrawsInSoftware && Is3D(settings.LiveMode));
+        hasFavourite = index >= 0 || (!HasStage && Is3D(settings.LiveMode));
         if (index < 0) index = Array.IndexOf(modes, InPlaceOf(settings.LiveMode));
         if (index < 0) index = Array.IndexOf(modes, LiveModeType.Low);
     }
 
     private static LiveModeType[] ModesOf(MasterMusic? music, MVQualityType quality) =>
     [
-        .. (music?.Categories ?? []).Where(static category => category != MusicCategory.mv || !DrawsInSoftware).Select(category => category switch
+        .. (music?.Categories ?? []).Where(static category => category != MusicCategory.mv || HasStage).Select(category => category switch
         {
             MusicCategory.original => LiveModeType.OriginalMV,
             MusicCategory.mv_2d => LiveModeType.Mode2D,

@@ -21,7 +21,7 @@ public sealed class MusicSelectSingleListCell : MusicSelectCellBase
     {
         var colors = DifficultyColors.Of(difficultyType);
         Setup(data, colors.Plain);
-        mvImage.SetActive(data.MasterMusicAll.haveMV && !GameLoop.Current.Graphics.DrawsInSoftware);
+        mvImage.SetActive(data.MasterMusicAll.haveMV && LiveModeButton.HasStage);
         foreach (MusicClearMarks marks in clearStatus) marks.Setup(data);
         foreach (SceneObject mark in lockObject) mark.SetActive(!data.IsReleased(difficultyType));
         UpdateFavoriteSelected();

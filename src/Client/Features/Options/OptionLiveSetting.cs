@@ -19,9 +19,6 @@ public sealed class OptionLiveSetting : Component
 
     private bool likesStage;
 
-    /// <summary>A stage behind notes asks too much of a machine without a graphics card.</summary>
-    private static bool HasStage => !GameLoop.Current.Graphics.DrawsInSoftware;
-
     public void Setup(LiveSettingData data)
     {
         likesStage = data.LiveMode is LiveModeType.High3D or LiveModeType.Default3D;
@@ -32,7 +29,7 @@ public sealed class OptionLiveSetting : Component
         highQuality.IsOn = data.QualityType == MVQualityType.High;
         pictureMode.SelectedIndex = data.LiveMode switch
         {
-            LiveModeType.High3D or LiveModeType.Default3D => HasStage ? 0 : 1,
+            LiveModeType.High3D or LiveModeType.Default3D => LiveModeButton.HasStage ? 0 : 1,
             LiveModeType.Mode2D => 1,
             _ => 2,
         };
@@ -48,7 +45,7 @@ public sealed class OptionLiveSetting : Component
         data.LiveMode = pictureMode.SelectedIndex switch
         {
             0 => highQuality.IsOn ? LiveModeType.High3D : LiveModeType.Default3D,
-            1 when likesStage && !HasStage => data.LiveMode,
+            1 when likesStage && !LiveModeButton.HasStage => data.LiveMode,
             1 => LiveModeType.Mode2D,
             _ => LiveModeType.Low,
         };
@@ -59,8 +56,8 @@ public sealed class OptionLiveSetting : Component
     protected override void OnCreated()
     {
         vibration.Transform.Parent!.SceneObject.SetActive(Haptic.Device is not null);
-        highQuality.Transform.Parent!.SceneObject.SetActive(HasStage);
-        pictureMode.IndexToggles[0].SceneObject.SetActive(HasStage);
+        highQuality.Transform.Parent!.SceneObject.SetActive(LiveModeButton.HasStage);
+        pictureMode.IndexToggles[0].SceneObject.SetActive(LiveModeButton.HasStage);
     }
 
     private static int ToPercent(float part) => (int)(part * 100);
