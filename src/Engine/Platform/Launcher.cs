@@ -43,7 +43,8 @@ public static class Launcher
         Folders.Use(options.DataFolder);
         (int width, int height) = options.Size ?? (1600, 900);
         using var window = new Window("Velmo", width, height, options.IsOffscreen);
-        if (options.Size is not null) window.SetSizeInPixels(width, height);
+        if (options.Size is null) window.ShrinkToDisplay();
+        else window.SetSizeInPixels(width, height);
         // Counted frames carry the time of everything: of touches, too, or a song would be played beside its beat.
         using var game = new GameLoop(options.Frames is null ? () => Window.Now : () => GameLoop.Current.Clock.UnscaledNow);
         if (options.Frames is null) game.Audio = AudioSystem.OnDevice(() => game.RealtimeSinceStartup);

@@ -68,6 +68,20 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SyncWindow(window);
     }
 
+    /// <summary>A window larger than its display becomes smaller, with room for its frame.</summary>
+    public void ShrinkToDisplay()
+    {
+        const float part = 0.94f;
+        int width, height;
+        SDL_Rect room;
+        if (!SDL_GetWindowSize(window, &width, &height) || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return;
+        float scale = MathF.Min((float)room.w / width, (float)room.h / height);
+        if (scale >= 1) return;
+        SDL_SetWindowSize(window, (int)(width * scale * part), (int)(height * scale * part));
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        SDL_SyncWindow(window);
+    }
+
     /// <summary>Where a function of the drawing context lies, by name; 0 when there is none.</summary>
     public nint FindFunction(string name) => SDL_GL_GetProcAddress(name);
 

@@ -31,6 +31,11 @@ public class StartTests : ServedTest
             game.Tap("I agree");
 
             game.Until(() => game.Scene == "OutGame");
+            // A name is asked for once all that was opened meanwhile is read.
+            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>("WORD_NEWS", "", "WORD_CLOSE", layerType: DisplayLayerType.Layer_Overlay);
+            game.Wait(3);
+            Assert.DoesNotContain("Welcome aboard", game.Texts);
+            game.Tap("Close");
             game.UntilSeen("Welcome aboard");
             game.Wait(0.3);
             game.Write("Pebble Beach");

@@ -8,7 +8,7 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
 
     public void OnClickMigrate() => ScreenManager.Instance.Show1ButtonDialog<InheritTopDialog>()?.Setup(InheritMode.Execute);
 
-    public void OnClickPrivacy() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}privacy/index.html");
+    public void OnClickPrivacy() => ScreenManager.OpenPage($"{EnvironmentConfig.VelmoWebDomain}privacy/index.html");
 
     public void OnClickSupport() => ScreenManager.Instance.Show1ButtonDialog<SupportDialog>()?.Setup();
 

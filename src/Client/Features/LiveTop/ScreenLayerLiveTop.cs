@@ -46,7 +46,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickLiveBoostSetting() => Manager.Show2ButtonDialog<LiveBoostConsumptionNumberSettingDialog>(ShowBoosts);
 
-    public void OnReserveBannerClick() => Browser.Open(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_URL));
+    public void OnReserveBannerClick() => ScreenManager.OpenPage(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_URL));
 
     protected override void OnCreated()
     {

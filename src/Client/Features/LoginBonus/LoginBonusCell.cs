@@ -67,7 +67,8 @@ public sealed class LoginBonusCell : Component
     {
         nextObj.SetActive(true);
         long next = MasterDataManager.Instance.NextGameDay;
-        numText.Content = tellsHour ? $"{Dates.NearDay(next)}, {Dates.Time(next)}" : Dates.NearDay(next);
+        if (tellsHour) numText.SetWordingText("MSG_LOGINBONUS_NEXT", $"{Dates.NearDay(next)}, {Dates.Time(next)}");
+        else numText.SetWordingText("WORD_LOGINBONUS_NEXT");
     }
 
     public void SetReceive()

@@ -35,7 +35,7 @@ public sealed class SupportDialog : Common1ButtonDialog
             ("os_version", Device.SystemFamily),
             ("device_name", Device.Model),
         ];
-        Browser.Open($"{EnvironmentConfig.VelmoWebDomain}contact/index.html?{string.Join('&', facts.Select(static it => $"{it.Name}={Uri.EscapeDataString(it.Value)}"))}");
+        ScreenManager.OpenPage($"{EnvironmentConfig.VelmoWebDomain}contact/index.html?{string.Join('&', facts.Select(static it => $"{it.Name}={Uri.EscapeDataString(it.Value)}"))}");
     }
 
     public void OnClickBug() => ScreenManager.Instance.Show1ButtonDialog<NewsDialog>()?.Setup(NewsDialog.WindowType.Bug);

@@ -29,8 +29,11 @@ public abstract partial class ScreenLayerFinalConfirmationBase : ScreenLayer
 
     protected static ScreenManager Manager => ScreenManager.Instance;
 
-    public void OnClickLiveSettingsButton() =>
+    public void OnClickLiveSettingsButton()
+    {
+        liveModeButton.SaveChanges();
         Manager.Show1ButtonDialog<OptionDialog>(SetupLiveMode)?.Setup(OptionDialog.Page.Live);
+    }
 
     protected override void OnBoot()
     {

@@ -25,7 +25,7 @@ public sealed partial class NewsDialog
     {
         if (item.Page == Page.Contents)
         {
-            Browser.Open(item.Url);
+            ScreenManager.OpenPage(item.Url);
             return;
         }
 

@@ -117,12 +117,17 @@ public sealed partial class OutGameController : SceneEntryPoint
         else ScreenManager.Instance.AddScreen(MenuScreenType.Area);
         ScreenManager.Instance.AddScreen(MenuScreenType.Header);
         if (ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog) StartGame();
-        else AskForName();
+        else StartRoutine(AskForName());
     }
 
-    private void AskForName() => ScreenManager.Instance
-        .Show1ButtonDialog<InputNameDialog>(AskForMusic, DisplayLayerType.Layer_Overlay)
-        ?.Setup(UserDataManager.Instance.information?.userGamedata?.name ?? "");
+    /// <summary>Whoever reads the news meanwhile reads them to the end.</summary>
+    private IEnumerator AskForName()
+    {
+        while (ScreenManager.Instance.HasDialog()) yield return null;
+        ScreenManager.Instance
+            .Show1ButtonDialog<InputNameDialog>(AskForMusic, DisplayLayerType.Layer_Overlay)
+            ?.Setup(UserDataManager.Instance.information?.userGamedata?.name ?? "");
+    }
 
     private void AskForMusic() => ScreenManager.Instance.Show1ButtonDialog<DefaultMusicSelectDialog>(
         () =>

@@ -50,7 +50,7 @@ public abstract partial class PlayerProfileBase : Component
         Device.Clipboard = UserId;
     }
 
-    public void OnClickTwitterButton() => Browser.Open(TWITTER_URL + Uri.EscapeDataString(GetTwitter()));
+    public void OnClickTwitterButton() => ScreenManager.OpenPage(TWITTER_URL + Uri.EscapeDataString(GetTwitter()));
 
     public void UpdateTwitterButton() => openTwitterButton.SceneObject.SetActive(GetTwitter().Length > 0);
 

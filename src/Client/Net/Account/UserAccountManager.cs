@@ -76,7 +76,7 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     public void LoginCompleted() => loginCompleted = true;
 
     /// <summary>Opens the game's web site, where new versions lie.</summary>
-    public void OpenStore() => Browser.Open(EnvironmentConfig.VelmoWebDomain);
+    public void OpenStore() => ScreenManager.OpenPage(EnvironmentConfig.VelmoWebDomain);
 
     protected override void OnInitialize()
     {

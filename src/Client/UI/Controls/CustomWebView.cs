@@ -76,6 +76,6 @@ public sealed class CustomWebView : Component
     {
         SceneObject part = Templates.Create($"Web{kind}", content);
         part.GetComponentInChildren<Text>()!.Content = text;
-        part.GetComponent<Button>()?.OnClick.Add(() => Browser.Open(to.AbsoluteUri));
+        part.GetComponent<Button>()?.OnClick.Add(() => ScreenManager.OpenPage(to.AbsoluteUri));
     }
 }

@@ -67,6 +67,14 @@ public sealed partial class ScreenManager
         return dialog;
     }
 
+    /// <summary>Opens a page in the player's browser, or says where it lies.</summary>
+    public static void OpenPage(string address)
+    {
+        if (Browser.Open(address)) return;
+        Instance.Show1ButtonDialog<Common1ButtonDialog>("WORD_NO_BROWSER", "", "WORD_OK", layerType: DisplayLayerType.Layer_Overlay)
+            ?.MessageBodyText?.SetWordingText("MSG_NO_BROWSER", TextMarkup.Escape(address.Split('?')[0]));
+    }
+
     /// <summary>Whether the player is being asked or told something. Screens ask in every frame.</summary>
     public bool HasDialog(DialogBase? except = null)
     {

@@ -5,7 +5,7 @@ public sealed class LoginBonusTests : ServedTest
     private const string NormalTitle = "Good to see you!", BeginnerTitle = "Welcome to the band!";
 
     /// <summary>"Tomorrow" and the hour, or "Today" while the game's day has not begun yet.</summary>
-    private static string NextDay => $"{Dates.NearDay(MasterDataManager.Instance.NextGameDay)}, {Dates.Time(MasterDataManager.Instance.NextGameDay)}";
+    private static string NextDay => $"Next gift: {Dates.NearDay(MasterDataManager.Instance.NextGameDay)}, {Dates.Time(MasterDataManager.Instance.NextGameDay)}";
 
     [Fact]
     public void Gifts_of_one_kind_come_together_and_a_tap_or_Enter_always_leads_on()
@@ -49,7 +49,7 @@ public sealed class LoginBonusTests : ServedTest
         game.Wait(3);
         Assert.Equal(days, game.FindAll<LoginBonusCell>().Count(it => it.Transform.Parent!.SceneObject.Name == "thumbnailRoot"));
         Assert.Equal(isSmall, game.FindAll<CalendarStrings>().Count() == 2);
-        Assert.False(game.Sees(Dates.NearDay(MasterDataManager.Instance.NextGameDay)));
+        Assert.False(game.Sees("Next"));
     }
 
     [Fact]

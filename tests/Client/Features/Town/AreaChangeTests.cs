@@ -66,6 +66,22 @@ public class AreaChangeTests : TownTest
     }
 
     [Fact]
+    public void A_sign_is_before_whoever_stands_there()
+    {
+        var door = Town.SceneObject.GetComponentInChildren<AreaIconAreaChange>()!;
+        Camera eye = Town.AreaCamera.ViewCamera;
+        for (int place = 0; place < 2; place++)
+        {
+            var somebody = new SceneObject("somebody", door.SceneObject.Parent) { Layer = door.SceneObject.Layer, Transform = { Position = door.WorldPosition } };
+            somebody.AddComponent<BoxCollider>().Size = new Vector3(300, 300, 0);
+            if (place == 0) somebody.SetAsFirstSibling();
+        }
+
+        Assert.True(eye.GetComponent<ColliderRaycaster>()!.TryHit(eye.WorldToScreen(door.WorldPosition).AsVector2(), out PointerHit hit));
+        Assert.True(hit.Object.IsWithin(door.SceneObject), hit.Object.Name);
+    }
+
+    [Fact]
     public void Doors_lead_out_of_a_street_into_its_picture_and_out_of_a_garden_behind_a_wipe()
     {
         int ends = 0;

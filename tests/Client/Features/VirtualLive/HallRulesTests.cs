@@ -74,6 +74,7 @@ public sealed class HallRulesTests : ClientTest
         Game.Step();
         // Into the faces of whoever stands in the middle of the stage.
         AssertLook(-10.6f, -14);
+        Assert.False(((GyroCamera)eyes.VirtualLiveCamera!).IsAstray);
 
         eyes.VirtualLiveCamera!.RotateCamera(VirtualLiveCameraRotater.DegreesOf(new Vector2(VirtualLiveCameraRotater.PixelsPerCentimetre, 0)));
         Game.Step();
@@ -83,6 +84,7 @@ public sealed class HallRulesTests : ClientTest
         AssertLook(-80, 1);
 
         var gyro = (GyroCamera)eyes.VirtualLiveCamera!;
+        Assert.True(gyro.IsAstray);
         gyro.OnPinchScale(2 / 5f);
         Assert.Equal(46, eyes.Camera.FieldOfView, 0.01f);
         gyro.OnPinchScale(3);

@@ -172,6 +172,20 @@ public sealed class KeyFingerTests : ServedTest
         Assert.Null(Held(game)!.GetComponentInParent<ScrollArea>());
     }
 
+    [Fact]
+    public void The_ring_finds_its_way_out_of_a_list_without_an_end()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        game.UntilSeen("EASY");
+        Begin(game);
+        game.Press(Key.Tab);
+        game.Until(() =>
+        {
+            game.Press(Key.Down);
+            return Words(game).Contains("Standard");
+        });
+    }
+
     private static void Begin(PlayedGame game)
     {
         game.FindAll<Gallery>().Single().Enabled = false; // It turns its pages by arrow keys.

@@ -37,8 +37,11 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         else matchingController.ReadyFinal(Difficulty);
     }
 
-    public void OnClickLiveSettingsButton() =>
+    public void OnClickLiveSettingsButton()
+    {
+        liveModeButton.SaveChanges();
         Manager.Show1ButtonDialog<OptionDialog>(() => liveModeButton.Setup(masterMusicAll))?.Setup(OptionDialog.Page.Live);
+    }
 
     protected override void OnBoot()
     {

@@ -90,7 +90,9 @@ public sealed class AreaTalkBalloon : Component
     public void Hold(bool isHeld)
     {
         TimeScale = isHeld ? 0 : 1;
-        this.GetComponent<CanvasGroup>()!.FadeTo(isHeld ? 0 : 1, FadeTime);
+        var group = this.GetComponent<CanvasGroup>()!;
+        group.BlocksHits = !isHeld;
+        group.FadeTo(isHeld ? 0 : 1, FadeTime);
     }
 
     public void OnClickBalloon() => SystemUtility.SafeCallback(OnClick, this);

@@ -29,6 +29,9 @@ public abstract class AreaIconBase : Component, IAreaObject
         if (EventGestureHandler is not null) return;
         EventGestureHandler = surface.AddComponent<EventSystemGestureHandler>();
         EventGestureHandler.OnClickEvent.Add(OnClickObject);
+        // Around the sign people come first; the sign itself is drawn in front of them.
+        SpriteRenderer body = IconResource.BodySprite.Sprite;
+        if (body.Sprite.OrNone() is { } picture) body.SceneObject.AddComponent<BoxCollider>().Size = new Vector3(picture.Size, 0);
     }
 
     public virtual void Active() => SceneObject.SetActive(true);

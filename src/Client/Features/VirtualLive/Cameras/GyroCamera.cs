@@ -7,12 +7,19 @@ public sealed class GyroCamera : IVirtualLiveCamera
     public const float CameraNear = 25, CameraFar = 60;
 
     private const float Smoothness = 0.3f;
+
+    /// <summary>Degrees that nobody notices.</summary>
+    private const float Unnoticed = 3;
+
     private const int FramesToCentre = 2;
 
     private VirtualLiveCameraManager manager = null!;
     private Quaternion offsetRotation = Quaternion.Identity, prevComplementedRot = Quaternion.Identity;
     private Vector2 deltaAngle;
     private long centredAt = -1;
+
+    /// <summary>Whether the look has left the middle of the stage. Where a device turns, nobody knows.</summary>
+    public bool IsAstray => VelmoXRManager.HasSensor || Vector2.Distance(deltaAngle, GetCenterAngle()) > Unnoticed;
 
     private Transform Eye => manager.Camera.Transform;
 

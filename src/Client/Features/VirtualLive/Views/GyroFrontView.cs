@@ -48,6 +48,10 @@ public sealed class GyroFrontView : BaseFrontView
         fadeTween = Motion.To(() => fade.Color, Cover, color, duration).On(this);
     }
 
+    /// <summary>There is no way back to the stage for whoever looks at it.</summary>
+    protected override void OnLateUpdate() =>
+        resetButton.SceneObject.SetActive(controller.VirtualLiveCameraManager.VirtualLiveCamera is not GyroCamera { IsAstray: false });
+
     internal static string TextOf(long timeMs) => string.Create(CultureInfo.InvariantCulture, $"{timeMs / 60_000:D2}:{timeMs / 1000 % 60:D2}");
 
     private void Cover(Color color)

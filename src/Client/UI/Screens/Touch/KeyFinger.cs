@@ -187,7 +187,7 @@ public sealed class KeyFinger : Component
     /// <summary>What a list shows only in part comes into it, and away from its fading edge.</summary>
     private static void Uncover(KeyTarget target)
     {
-        if (target.Shown.GetComponentInParent<ScrollArea>() is not { } list || list == target.Shown) return;
+        if (target.Shown.GetComponentInParent<ScrollArea>() is not { WheelStep: > 0 } list || list == target.Shown) return;
         Rect place = target.Place, window = target.PlaceOf(list.Viewport);
         Vector2 above = Vector2.Max(place.Max - window.Max + new Vector2(Inset), Vector2.Zero), below = Vector2.Min(place.Min - window.Min - new Vector2(Inset), Vector2.Zero);
         Vector2 missing = above + below;
@@ -263,8 +263,10 @@ public sealed class KeyFinger : Component
         float Ahead(KeyTarget it) => (it.Place.Center.Y - from.Center.Y) * way.Y;
     }
 
+    /// <summary>Not a list that turns by whole rows, often without an end.</summary>
     private static bool CanScroll(ScrollArea list, Vector2 way)
     {
+        if (list.WheelStep == 0) return false;
         int axis = way.X != 0 ? 0 : 1;
         if (list.Content is not { } content || !(axis == 0 ? list.Horizontal : list.Vertical) || content.Size[axis] <= list.Viewport.Rect.Size[axis] + 1) return false;
         return way[axis] > 0 ? list.NormalizedPosition[axis] < 0.999f : list.NormalizedPosition[axis] > 0.001f;

@@ -27,7 +27,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
             if (Shown is BoxCollider or KeyPlace) return place;
             Vector2 unit = Vector2.One / ScreenManager.Instance.ScreenToUIRatio;
             IEnumerable<SceneObject> onTop = Shown.SceneObject.Parent!.Children.SkipWhile(it => it != Shown.SceneObject).Where(it => it == Shown.SceneObject || it.GetComponentInChildren<Control>() is null);
-            foreach (Graphic part in onTop.SelectMany(static it => it.GetComponentsInChildren<Graphic>()).Where(static it => it is not TouchArea))
+            foreach (Graphic part in onTop.SelectMany(static it => it.GetComponentsInChildren<Graphic>()).Where(it => it is not TouchArea && !IsCutOff(it)))
             {
                 Rect over = PlaceOf(part.RectTransform);
                 Vector2 low = (place.Min - over.Min) / unit, high = (over.Max - place.Max) / unit;
@@ -39,6 +39,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
             return whole;
         }
     }
+
+    /// <summary>What reaches over the edge of a sign that cuts it off is not seen there.</summary>
+    private bool IsCutOff(Graphic part) => part.SceneObject.Parent!.GetComponentInParent<Mask>()?.SceneObject.IsWithin(Shown.SceneObject) == true;
 
     public float Area => Place is var place ? place.Width * place.Height : 0;
 
