@@ -91,5 +91,8 @@ public class StartTests : ServedTest
         game.UntilSeen("Any song, at your own pace");
         Assert.Contains("Pebble", game.Texts);
         Assert.Equal(DefaultMusicType.original_music, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        ScreenManager.Instance.BackUIScreen();
+        game.Until(() => game.Scene == "Title");
     }
 }

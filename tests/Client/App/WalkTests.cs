@@ -62,7 +62,7 @@ public class WalkTests : ServedTest
         if (pictures is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
         ReadNews(game, pictures);
         game.TapButton("backUIScreenButton");
-        game.UntilSeen("Tap to start");
+        game.UntilSeen(Home); // Only from the first menu after the title one goes back there.
     }
 
     [Fact]

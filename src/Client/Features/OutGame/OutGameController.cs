@@ -144,6 +144,7 @@ public sealed partial class OutGameController : SceneEntryPoint
         ScreenManager manager = ScreenManager.Instance;
         bool isComing = false;
         manager.OnChangeUILayer += _ => isComing = true;
+        if (!BootData.IsCameFromTitle) manager.PushScreenStack(MenuScreenType.Home); // After a song or a concert one is in town.
         manager.ChangeUIScreen(BootData.BootScreenType);
         while (manager.IsUILayerWorking && !isComing) yield return null;
         manager.ReleaseLoadingScreen(this);

@@ -12,7 +12,8 @@ public sealed class ScreenLayerPlayerProfile : ScreenLayer
     protected override void OnInitComponent()
     {
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
-        Manager.OnBackUIScreenOverride = Manager.GoHome;
+        // Whoever puts on a title for a mission collects its reward next.
+        Manager.OnBackUIScreenOverride = Manager.GetPeekScreenType() == MenuScreenType.Mission ? null : Manager.GoHome;
         profile.Setup(new GetUserProfileResponse
         {
             user = new UserData { userGamedata = User.information!.userGamedata },

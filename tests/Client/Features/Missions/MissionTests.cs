@@ -42,7 +42,8 @@ public class MissionTests : ServedTest
     [InlineData("read_unit_story_mastnine", "To the stories", "The Nine O'Clock Boat")]
     [InlineData(MasterNormalMission.SET_VIRTUAL_LIVE_STAMP, "To your stamps", "Stamps")]
     [InlineData(MasterNormalMission.INHERIT_DATA, "To the password", "Moving your data")]
-    public void A_mission_leads_where_its_button_says(string type, string button, string goal)
+    [InlineData(MasterNormalMission.SET_HONOR, "To your profile", "A card for your friends")]
+    public void A_mission_leads_where_its_button_says_and_back(string type, string button, string goal)
     {
         using PlayedGame game = Open("Mission", player: "new");
         game.UntilSeen("First steps");
@@ -51,6 +52,11 @@ public class MissionTests : ServedTest
         game.UntilSeen(button);
         game.Tap(button);
         game.UntilSeen(goal);
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        game.ReadHelp();
+        game.Wait(0.5);
+        game.Press(Key.Escape);
+        game.UntilSeen("First steps");
     }
 
     /// <summary>Refusals, and a line that is cut when the server has stored the reward.</summary>
