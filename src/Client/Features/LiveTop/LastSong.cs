@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>What was played last, on the sign that leads to the songs.</summary>
+/// <summary>The song at which the list opens, on the sign that leads there.</summary>
 public sealed class LastSong : Component
 {
     [Part] private readonly SceneObject songPlate = null!;

@@ -11,8 +11,8 @@ internal static class LevelTables
     /// <summary>At which a singer gives the player a stamp.</summary>
     private const int StampRank = 3;
 
-    /// <summary>What praises, the skills of all five and the fever add to a party's score, in hundredths of what its notes are worth.</summary>
-    private const int Company = 75;
+    /// <summary>What a note is worth in a party, with praises, the skills of all five and the fever: tenths of what it is worth alone.</summary>
+    private const int Company = 18;
 
     private static readonly string[] LiveTypes =
     [
@@ -125,11 +125,11 @@ internal static class LevelTables
         // A live shares out four points for each point of power.
         return from level in Enumerable.Range(5, 27)
                from type in LiveTypes
-               let more = type is MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN or MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE ? Company : 0
-               let all = 4 * (type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE ? leader : power)
+               let tenths = type is MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN or MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE ? Company : 10
+               let all = 4 * (type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE ? leader : power) * tenths / 10
                select new MasterPlayLevelScore
                {
-                   liveType = type, playLevel = level, s = Round(all * (95 + more)), a = Round(all * (70 + more)), b = Round(all * (45 + more)), c = Round(all * (20 + more)),
+                   liveType = type, playLevel = level, s = Round(all * 95), a = Round(all * 70), b = Round(all * 45), c = Round(all * 20),
                };
 
         static int Round(int hundredths) => hundredths / 10_000 * 100;
