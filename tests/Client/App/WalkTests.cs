@@ -225,7 +225,7 @@ public class WalkTests : ServedTest
     private static void WearTitle(PlayedGame game, WalkPictures? pictures)
     {
         game.TapButton("menuButton");
-        game.WalkTo("A card for your friends", [("Your things", "Profile and titles")], pictures);
+        game.WalkTo("How others see you", [("Your things", "Profile and titles")], pictures);
         game.Wait(1);
         game.TapAt(Canvas.PlaceOf(game.FindAll<HonorPlace>().ElementAt(1).Button.RectTransform));
         game.UntilSeen("Choose one to wear");
@@ -234,7 +234,7 @@ public class WalkTests : ServedTest
         game.Tap("Came on board one evening.");
         pictures?.Take("Titles");
         game.Tap("Wear it");
-        game.UntilSeen("A card for your friends");
+        game.UntilSeen("How others see you");
         Assert.Equal((null, 1), (UserDataManager.Instance.Profile!.honorId1, UserDataManager.Instance.Profile.honorId2));
         game.Wait(1);
         game.TapButton("backUIScreenButton");

@@ -82,7 +82,7 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
     private void TellOfConcerts()
     {
         virtualLiveIntroduction.SceneObject.SetActive(!TutorialManager.IsTutorial);
-        VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_VIRTUAL_LIVE_IN_SESSION", "MSG_VIRTUAL_LIVE_TO_BE_HELD_SOON");
+        VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_VIRTUAL_LIVE_IN_SESSION", "MSG_VIRTUAL_LIVE_TO_BE_HELD_SOON", OnClickLive);
     }
 
     private void ShowAreaName()

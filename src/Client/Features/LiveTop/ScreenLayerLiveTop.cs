@@ -70,7 +70,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
         Manager.AddScreen(MenuScreenType.Model2DCharacter);
         waitingNotes.Show();
-        VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_IN_SESSION", "MSG_TO_BE_HELD_SOON");
+        VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_IN_SESSION", "MSG_TO_BE_HELD_SOON", OnClickVirtualLive);
         OutGameController.PlayTitleMusic(MusicFadeTime);
         if (Manager.GetPeekScreenType() != MenuScreenType.None) return;
         Manager.OnBackUIScreenOverride = static _ => GoToTitle();

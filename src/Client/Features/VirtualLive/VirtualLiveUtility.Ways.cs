@@ -12,10 +12,12 @@ public static partial class VirtualLiveUtility
     private static ScreenManager Manager => ScreenManager.Instance;
 
     /// <summary>Lets a menu's balloon tell that a concert is on, or will be soon. Otherwise it is not seen.</summary>
-    public static void Announce(UIPartsBalloon balloon, string inSessionKey, string soonKey)
+    /// <param name="onClick">What the button does on which it lies.</param>
+    public static void Announce(UIPartsBalloon balloon, string inSessionKey, string soonKey, Action onClick)
     {
         VirtualLiveState state = GetNearVirtualLiveState();
         balloon.Enable = state != VirtualLiveState.None;
+        balloon.OnClick = state == VirtualLiveState.None ? null : onClick;
         balloon.MessageText = WordingManager.Get(state == VirtualLiveState.InSession ? inSessionKey : soonKey);
     }
 

@@ -42,7 +42,7 @@ public class MissionTests : ServedTest
     [InlineData("read_unit_story_mastnine", "To the stories", "The Nine O'Clock Boat")]
     [InlineData(MasterNormalMission.SET_VIRTUAL_LIVE_STAMP, "To your stamps", "Stamps")]
     [InlineData(MasterNormalMission.INHERIT_DATA, "To the password", "Moving your data")]
-    [InlineData(MasterNormalMission.SET_HONOR, "To your profile", "A card for your friends")]
+    [InlineData(MasterNormalMission.SET_HONOR, "To your profile", "How others see you")]
     public void A_mission_leads_where_its_button_says_and_back(string type, string button, string goal)
     {
         using PlayedGame game = Open("Mission", player: "new");

@@ -6,7 +6,7 @@ public sealed class ProfileTests : ServedTest
     public void A_title_is_worn_when_the_server_has_it_and_the_profile_goes_out_as_it_is()
     {
         using PlayedGame game = Open("PlayerProfile");
-        game.UntilSeen("A card for your friends");
+        game.UntilSeen("How others see you");
         game.Wait(1);
         UserProfile before = UserDataManager.Instance.Profile!;
         TakeLog();
@@ -19,7 +19,7 @@ public sealed class ProfileTests : ServedTest
         game.Tap("Milestones");
         game.Tap("Knows every song from both sides.");
         game.Tap("Wear it");
-        game.UntilSeen("A card for your friends");
+        game.UntilSeen("How others see you");
         game.Wait(1);
         Assert.Equal(["PUT user/{me}/honor"], TakeCalls());
         Assert.Equal((before.word, before.honorId2, before.honorId1, before.honorId3), Shown());
@@ -31,7 +31,7 @@ public sealed class ProfileTests : ServedTest
     public void A_profile_left_untouched_goes_out_as_it_is(string player)
     {
         using PlayedGame game = Open("PlayerProfile", player);
-        game.UntilSeen("A card for your friends");
+        game.UntilSeen("How others see you");
         game.Wait(1);
         UserProfile now = UserDataManager.Instance.Profile!;
         string expected = JsonSerializer.ToJson(new PutUserProfileRequest
@@ -132,7 +132,7 @@ public sealed class ProfileTests : ServedTest
     public void A_name_that_the_server_refuses_gives_way_to_the_old_one(int status)
     {
         using PlayedGame game = Open("PlayerProfile");
-        game.UntilSeen("A card for your friends");
+        game.UntilSeen("How others see you");
         game.Wait(1);
         string name = UserDataManager.Instance.information!.userGamedata!.name!;
         PlayerNameField field = game.FindAll<PlayerNameField>().Single();

@@ -44,7 +44,7 @@ public sealed class VirtualLiveShopExchangeConfirmDialog : Common2ButtonDialog
         coinCell.SetUp(VirtualLiveShopExchangeConfirmCell.CostType.VirtualCoin, item.costVirtualCoin ?? 0);
         jewelCell.SetUp(VirtualLiveShopExchangeConfirmCell.CostType.Jewel, item.costJewel ?? 0);
         cellGroup.OnSelectedIndexChanged += OnChangedCell;
-        cellGroup.InitializeSelectIndex(0);
+        cellGroup.InitializeSelectIndex(jewelCell.IsEnough && !coinCell.IsEnough ? 1 : 0);
     }
 
     public override void OnClickOK() => APIExecutor.Instance.Execute(

@@ -26,7 +26,8 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
             Rect place = Place, whole = place;
             if (Shown is BoxCollider or KeyPlace) return place;
             Vector2 unit = Vector2.One / ScreenManager.Instance.ScreenToUIRatio;
-            IEnumerable<SceneObject> onTop = Shown.SceneObject.Parent!.Children.SkipWhile(it => it != Shown.SceneObject).Where(it => it == Shown.SceneObject || it.GetComponentInChildren<Control>() is null);
+            IEnumerable<SceneObject> onTop = Shown.SceneObject.Parent!.Children.SkipWhile(it => it != Shown.SceneObject)
+                .Where(it => it == Shown.SceneObject || (it.GetComponentInChildren<Control>() is null && it.GetComponentInChildren<Text>() is not null));
             foreach (Graphic part in onTop.SelectMany(static it => it.GetComponentsInChildren<Graphic>()).Where(it => it is not TouchArea && !IsCutOff(it)))
             {
                 Rect over = PlaceOf(part.RectTransform);
