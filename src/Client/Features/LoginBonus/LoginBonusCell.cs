@@ -68,7 +68,7 @@ public sealed class LoginBonusCell : Component
         nextObj.SetActive(true);
         long next = MasterDataManager.Instance.NextGameDay;
         if (tellsHour) numText.SetWordingText("MSG_LOGINBONUS_NEXT", $"{Dates.NearDay(next)}, {Dates.Time(next)}");
-        else numText.SetWordingText("WORD_LOGINBONUS_NEXT");
+        else numText.SetWordingText("WORD_NEXT");
     }
 
     public void SetReceive()

@@ -58,9 +58,13 @@ public sealed class AreaTalkBalloonTests : TownTest
     {
         AreaTalkBalloon said = Say(1, "<size=200>Hm");
         Assert.InRange(said.GetComponentsInChildren<CustomText>().Single().PreferredHeight, 20, 60); // It is said as written.
+        said.OnClick = static _ => { };
+        Step(20);
+        CustomButton button = said.GetComponentInChildren<CustomButton>()!;
+        Assert.True(ButtonKey.CanTouch(button));
         balloons.HidePause();
         Step(200, 0.05);
-        Assert.True(said.IsPlay);
+        Assert.Equal((true, false), (said.IsPlay, ButtonKey.CanTouch(button)));
         balloons.ShowResume();
         Step(200, 0.05);
         Assert.False(said.IsPlay);
