@@ -16,6 +16,12 @@ internal static class AudienceMotions
         ("avatar_motion01", Bar, true, Sway), ("avatar_motion02", Bar, true, Clap), ("avatar_motion03", Bar, true, Jump), ("avatar_motion04", 2.4f, false, Hello), ("avatar_motion05", 2, false, Bow),
         ("avatar_motion06", Bar, true, Swing), ("avatar_motion07", Bar, true, Cheer), ("avatar_motion08", Bar, true, Offer), ("avatar_motion09", Bar * 2, true, Listen), ("avatar_motion10", 6, true, Murmur),
         ("own_idle", 4, true, static t => Own(0, 0.05f * Wave(t, 1))), ("own_swing", 0.4f, false, static t => Own(Fall(t), 0)),
+        ("own_motion01", Bar, false, static t => Own(0, 0.45f * Wave(t, 1))), ("own_motion02", Bar, false, static t => Own(0, 0, 0.9f * MathF.Abs(Wave(t, 2)))),
+        ("own_motion03", Bar, false, static t => Own(-0.5f * MathF.Abs(Wave(t, 2)), 0)), ("own_motion04", 2.4f, false, static t => Own(0, 0, right: 0.4f * Wave(t, 4))),
+        ("own_motion05", 2, false, static t => Own(Ease.Smooth(0, 0.3f, t) * Ease.Smooth(1, 0.65f, t), 0)), ("own_motion06", Bar, false, static t => Own(Fall(t * 4 % 1), 0)),
+        ("own_motion07", Bar, false, static t => Own(-0.3f, 0.15f * Wave(t, 8))), ("own_motion08", Bar, false, static t => Own(0, 0, right: -0.9f * Ease.Smooth(0, 0.25f, t) * Ease.Smooth(1, 0.75f, t))),
+        ("own_motion09", Bar * 2, false, static t => Own(0, 0.15f * Wave(t, 2))), ("own_motion10", 4, false, static t => Own(0.3f * MathF.Abs(Wave(t, 1)), 0.2f * Wave(t, 1))),
+        ("own_motion11", Bar, false, static t => Own(0, 0.8f * Wave(t, 1))), ("own_motion12", Bar, false, static t => Own(0.4f * MathF.Abs(Wave(t, 2)), 0.25f * Wave(t, 2))),
         ("avatar_motion11", Bar, true, Twirl), ("avatar_motion12", Bar, true, March),
         ("gesture_avatar_swing", 0.5f, false, Beat), ("gesture_avatar_swing_mine", 0.4f, false, Beat), ("gesture_avatar_sasage", 1.6f, false, HoldUp), ("gesture_avatar_wave", 1.6f, false, Side),
     ];
@@ -199,11 +205,19 @@ internal static class AudienceMotions
     }
 
     /// <summary>As somebody sees their own arms: at both sides, so that they leave the singers free.</summary>
-    private static AudiencePose Own(float fall, float side) => new()
+    /// <param name="fall">How far both lights go down ahead.</param>
+    /// <param name="side">How far both go to the right.</param>
+    /// <param name="together">How far they come towards each other.</param>
+    /// <param name="right">How far the right one alone goes to the right.</param>
+    private static AudiencePose Own(float fall, float side, float together = 0, float right = 0)
     {
-        LeftArm = new(-2.1f + side, 0.24f - 0.2f * fall, 0.6f + 0.4f * fall), RightArm = new(2.1f + side, 0.4f - 0.3f * fall, 0.6f + 0.4f * fall),
-        LeftLight = new(-0.34f + side, 1, 0.5f + 1.1f * fall), RightLight = new(0.38f + side, 1, 0.45f + 1.1f * fall),
-    };
+        float leftSide = side + together, rightSide = side + right - together;
+        return new AudiencePose
+        {
+            LeftArm = new(-2.1f + leftSide, 0.24f - 0.2f * fall, 0.6f + 0.4f * fall), RightArm = new(2.1f + rightSide, 0.4f - 0.3f * fall, 0.6f + 0.4f * fall),
+            LeftLight = new(-0.34f + leftSide, 1, 0.5f + 1.1f * fall), RightLight = new(0.38f + rightSide, 1, 0.45f + 1.1f * fall),
+        };
+    }
 
     private static AudiencePose HoldUp(float t)
     {

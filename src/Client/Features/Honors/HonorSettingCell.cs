@@ -7,6 +7,7 @@ public sealed class HonorSettingCell : ListViewItem
     [Part] private readonly SceneObject ribbon = null!;
     [Part] private readonly CustomText ribbonText = null!;
     [Part] private readonly SceneObject lockObject = null!;
+    [Part] private readonly SceneObject wonObject = null!;
     [Part] private readonly SceneObject selected = null!;
     [Part] private readonly CustomText description = null!;
     private UIPartsHonorImage? image;
@@ -24,6 +25,7 @@ public sealed class HonorSettingCell : ListViewItem
         Data = data;
         image.OrNone()?.SceneObject.Destroy();
         lockObject.SetActive(data is { MasterData: not null, UserData: null });
+        wonObject.SetActive(IsLock && MissionLists.HoldTitle(data.MasterData!.id));
         ribbon.SetActive(data.EquipSlot != HonorSlot.none);
         if (data.EquipSlot != HonorSlot.none) ribbonText.SetWordingText($"WORD_HONOR_EQUIPPED_{data.EquipSlot.ToString().ToUpperInvariant()}");
         if (data.MasterData is not { } honor)

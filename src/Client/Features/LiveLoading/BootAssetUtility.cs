@@ -48,7 +48,7 @@ public static class BootAssetUtility
             return show.Concat(live.LiveModelData?.AssetBundleNameLists ?? []);
         }
 
-        IEnumerable<string> singers = live.MusicCategory != MusicCategory.original ? LiveSingers.NamesOf(live.MusicData?.Vocal) : [];
+        IEnumerable<string> singers = live.MusicCategory != MusicCategory.original ? LiveSingers.NamesOf(live) : [];
         return (live.DeckData?.Members ?? []).Select(static member => member?.MasterCard?.assetbundleName).OfType<string>()
             .Select(AssetBundleNames.GetMemberCutOutName).Concat(singers);
     }

@@ -107,16 +107,16 @@ public sealed class Background2DView : LiveViewBase
     /// <summary>A written tune leaves no room for them.</summary>
     private void LoadSingers()
     {
-        if (baseController.BootData.MusicCategory == MusicCategory.original || baseController.BootData.MusicData is not { Music: { } song } music) return;
+        if (baseController.BootData.MusicCategory == MusicCategory.original || baseController.BootData.MusicData is not { Music: { } song }) return;
         string charts = AssetBundleNames.GetLiveMusicScoreName(song.id);
-        if (AssetManager.Instance.LoadAssetBundle(charts) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle, music.Vocal));
+        if (AssetManager.Instance.LoadAssetBundle(charts) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle));
     }
 
-    private IEnumerator LoadSingers(AssetBundleLoader bundle, MasterMusicVocal? vocal)
+    private IEnumerator LoadSingers(AssetBundleLoader bundle)
     {
         isWaiting = true;
         if (bundle.LoadResource<TextAsset>(SongVoice.FileName)?.Read<SongVoice>() is { } voice)
-            yield return singers.Load(voice, vocal, () => baseController.currentAudioLatencyMusicTimeMs);
+            yield return singers.Load(voice, baseController.BootData, () => baseController.currentAudioLatencyMusicTimeMs);
         isWaiting = false;
         if (movieAssetBundleName.Length == 0) FitTown();
     }

@@ -31,7 +31,7 @@ public class WardrobeTests : ServedTest
         game.Wait(0.5);
         TakeLog();
         game.Tap("Wear it");
-        game.UntilSeen("The new costume fits.");
+        game.UntilSeen("It fits!");
         Assert.Single(TakeLog(), static call => call.StartsWith("PUT", StringComparison.Ordinal));
         Assert.Equal(12102, UserDataManager.Instance.GetCharacterCostume3D(21, UnitNames.Vokari)!.bodyCostume3dId);
 

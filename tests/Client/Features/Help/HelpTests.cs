@@ -41,7 +41,7 @@ public sealed class HelpTests : ServedTest
         game.Tap("Close");
         game.Until(static () => !ScreenManager.Instance.HasDialog() && APIManager.Instance.ExecuteAPICount == 0);
         Assert.Equal(unread, UserDataManager.Instance.GetUnreadRuleSlideTopics()!.Length);
-        game.Tap("Things for\nthe squares");
+        game.Tap("Things for\nthe town");
         Assert.True(game.Sees("What it does"));
         game.TakeErrors();
     }
@@ -57,7 +57,7 @@ public sealed class HelpTests : ServedTest
         TutorialUtility.ShowTutorialSlideByType(type);
         game.Wait(1);
         Assert.False(game.Sees("How it works"));
-        game.Tap("Things for\nthe squares");
+        game.Tap("Things for\nthe town");
         Assert.True(game.Sees("What it does"));
         Assert.Equal(unread, UserDataManager.Instance.GetUnreadRuleSlideTopics()!.Length);
     }

@@ -48,7 +48,7 @@ public sealed class ProfileTests : ServedTest
     public void Favourite_stamps_go_out_once_on_the_way_out_and_come_back(string player, int[] places)
     {
         using PlayedGame game = Open("StampSetting", player);
-        game.UntilSeen("Twenty to have at hand");
+        game.UntilSeen("Tap a place, then a stamp");
         game.Wait(1);
         TakeLog();
         foreach (int place in (int[])[0, 5])
@@ -121,7 +121,7 @@ public sealed class ProfileTests : ServedTest
         game.Tap("Cancel");
         game.UntilSeen("All that you have gathered");
         game.Wait(1);
-        game.Tap("Things for\nthe squares");
+        game.Tap("Things for\nthe town");
         Assert.True(game.Sees("What it does"));
         game.TakeErrors();
     }

@@ -93,7 +93,7 @@ public sealed class MaterialExchangeTests : ServedTest
             game.UntilSeen("Broken hearts");
             game.Wait(1);
             game.Tap("Broken hearts");
-            game.UntilSeen("My birds need hearts.");
+            game.UntilSeen("My birds need hearts!");
             game.Wait(1);
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.WaitingRoom);
             game.UntilSeen("Mark all");

@@ -39,7 +39,7 @@ public sealed class TailorTests : ServedTest
         Assert.Equal(worn, (Worn.headCostume3dId, Worn.bodyCostume3dId));
         TakeLog();
         game.Tap("Wear it");
-        game.UntilSeen("The new costume fits.");
+        game.UntilSeen("It fits!");
         Assert.Equal(["PUT user/{me}/character-costume-3d/character/4/unit/MASTNINE"], TakeLog().Where(static call => call.StartsWith("PUT", StringComparison.Ordinal)));
         Assert.Equal((sea.CostumeShopItem.headCostume3dId, sea.CostumeShopItem.bodyCostume3dId), (Worn.headCostume3dId, Worn.bodyCostume3dId));
         game.Wait(0.5);

@@ -60,14 +60,15 @@ public sealed class AreaTalkBalloonTests : TownTest
         Assert.InRange(said.GetComponentsInChildren<CustomText>().Single().PreferredHeight, 20, 60); // It is said as written.
         said.OnClick = static _ => { };
         Step(20);
-        CustomButton button = said.GetComponentInChildren<CustomButton>()!;
-        Assert.True(ButtonKey.CanTouch(button));
+        Assert.True(CanTouch());
         balloons.HidePause();
         Step(200, 0.05);
-        Assert.Equal((true, false), (said.IsPlay, ButtonKey.CanTouch(button)));
+        Assert.Equal((true, false), (said.IsPlay, CanTouch()));
         balloons.ShowResume();
         Step(200, 0.05);
         Assert.False(said.IsPlay);
+
+        bool CanTouch() => Canvas.PlaceOf(said.GetComponentInChildren<Box>()!.RectTransform) is { } place && ButtonKey.IsInFront(said, place);
     }
 
     [Fact]

@@ -60,8 +60,15 @@ public abstract class PartyLiveTest : RoomsTest
     protected void Begin()
     {
         BeginToLoad();
-        for (int i = 0; i < 20 * 60 && !Live.IsReady; i++) Step();
-        Assert.True(Live.IsReady);
+        // Files and the room answer in their own time.
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                Thread.Sleep(1);
+                Step(1, OtherThreads.AreBusy ? ShortFrame : 1 / 60.0);
+                return Live.IsReady;
+            },
+            Patience));
     }
 
     protected void BeginToLoad()

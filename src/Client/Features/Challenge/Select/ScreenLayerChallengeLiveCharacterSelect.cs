@@ -25,6 +25,7 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
 
     protected override void OnInitComponent()
     {
+        if (!HasSinger(Tabs[CurrentTabIndex])) CurrentTabIndex = Tabs.FirstOrDefault(HasSinger, Tabs[0]).Id;
         base.OnInitComponent();
         decideEffectRoot.SetActive(false);
         SetupRemaining();
@@ -73,6 +74,9 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
                 "WORD_CHALLENG_COUNT_NOT_ENOUGH", "MSG_FINISHED_TODAY_CHALLENGE", "WORD_OK", dialogSize: DialogSize.Small);
         }
     }
+
+    /// <summary>Whether anybody of a unit could take part.</summary>
+    private static bool HasSinger(UIPartsTabListUnitLogoCell.LogoViewData tab) => GetUnitCharacters(tab.UnitType).Any(HasCardOf);
 
     private static bool HasCardOf(MasterGameCharacter singer) => FindSingersWithCards().Contains(singer.id);
 

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A line that somebody in the town says: it pops up over them, is written letter by letter, stays a while and is gone.</summary>
-public sealed class AreaTalkBalloon : Component
+public sealed class AreaTalkBalloon : Component, IPointerHandler
 {
     private const float PopTime = 0.2f, FadeTime = 0.2f, LetterTime = 0.075f, LeastWidth = 256;
 
@@ -17,7 +17,7 @@ public sealed class AreaTalkBalloon : Component
     /// <summary>Between two balloons, and how much of its way out of another's a balloon goes in a second.</summary>
     private const float BalloonGap = 12, Haste = 12;
 
-    [Part] private readonly CustomButton button = null!;
+    [Part] private readonly Box ground = null!;
     [Part] private readonly RectTransform tail = null!;
     [Part] private readonly SceneObject content = null!;
     [Part] private readonly CustomText viewText = null!;
@@ -48,7 +48,7 @@ public sealed class AreaTalkBalloon : Component
     {
         get
         {
-            RectTransform box = button.RectTransform;
+            RectTransform box = ground.RectTransform;
             return new Rect(Transform.LocalPosition.AsVector2() + box.AnchoredPosition - box.Pivot * box.Size, box.Size);
         }
     }
@@ -60,7 +60,7 @@ public sealed class AreaTalkBalloon : Component
         set
         {
             field = value;
-            button.GetComponent<Box>()!.IsHitTarget = value is not null;
+            ground.IsHitTarget = value is not null;
         }
     }
 
@@ -95,7 +95,7 @@ public sealed class AreaTalkBalloon : Component
         group.FadeTo(isHeld ? 0 : 1, FadeTime);
     }
 
-    public void OnClickBalloon() => SystemUtility.SafeCallback(OnClick, this);
+    public void OnPointerClick(PointerEvent pointer) => SystemUtility.SafeCallback(OnClick, this);
 
     protected override void OnUpdate()
     {
@@ -129,8 +129,8 @@ public sealed class AreaTalkBalloon : Component
     private void Write(string talkText)
     {
         (viewText.Content, viewText.VisibleLength) = (talkText, 0);
-        Vector2 room = button.GetComponent<Box>()!.RectTransform.Size - viewText.RectTransform.Size;
-        button.GetComponent<Box>()!.RectTransform.Size = new Vector2(MathF.Max(LeastWidth, viewText.PreferredWidth + room.X), viewText.PreferredHeight + room.Y);
+        Vector2 room = ground.RectTransform.Size - viewText.RectTransform.Size;
+        ground.RectTransform.Size = new Vector2(MathF.Max(LeastWidth, viewText.PreferredWidth + room.X), viewText.PreferredHeight + room.Y);
     }
 
     private Motion Pop(float scale, float seconds)
@@ -149,7 +149,7 @@ public sealed class AreaTalkBalloon : Component
     {
         Vector3 seen = mapCamera.WorldToScreen(speaker.Position + new Vector3(offset!() * ScreenManager.Instance.RootScale, 0));
         Vector2 place = ScreenManager.Instance.ToCanvas(seen.AsVector2()), half = ScreenManager.Instance.ContentSize / 2;
-        RectTransform box = button.RectTransform;
+        RectTransform box = ground.RectTransform;
         float foot = box.AnchoredPosition.Y - box.Pivot.Y * box.Size.Y;
         (float left, float right) = (EdgeGap - half.X, half.X - EdgeGap);
         if (ScreenManager.Instance.IsActiveScreen(MenuScreenType.Home))
@@ -163,7 +163,7 @@ public sealed class AreaTalkBalloon : Component
         // Near an edge the words keep inside, as far as the tail reaches. Nobody hears half a line of somebody out of sight.
         float width = box.Size.X / 2, reach = width - TailGap;
         float shift = MathF.Max(left + width, MathF.Min(place.X, right - width)) - place.X;
-        button.SceneObject.SetActive(MathF.Abs(shift) <= reach);
+        ground.SceneObject.SetActive(MathF.Abs(shift) <= reach);
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
 
@@ -182,7 +182,7 @@ public sealed class AreaTalkBalloon : Component
         Rect free = Place;
         foreach (Rect other in from earlier in SceneObject.Parent!.Children.TakeWhile(it => it != SceneObject)
                                let balloon = earlier.GetComponent<AreaTalkBalloon>()
-                               where balloon?.IsPlay == true && balloon.button.SceneObject.ActiveSelf
+                               where balloon?.IsPlay == true && balloon.ground.SceneObject.ActiveSelf
                                let words = balloon.Place
                                orderby isAbove ? words.Min.Y : -words.Min.Y
                                select words)

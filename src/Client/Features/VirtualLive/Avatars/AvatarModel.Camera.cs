@@ -38,7 +38,7 @@ public sealed partial class AvatarModel
         ownArms.FinalizeSetup(arms.GetComponent<Animator>()!);
         ownArms.RegisterAnimationFinishCallBack(0, (name, _) =>
         {
-            if (name == OwnSwing) ownArms.ChangeAnimation(0, OwnIdle, GestureFade);
+            if (name != OwnIdle) ownArms.ChangeAnimation(0, OwnIdle, GestureFade);
         });
         ownArms.ChangeAnimation(0, OwnIdle, 0);
         Hold(LeftPenlight.SceneObject, arms.FindDeep(LeftPenlightRootName)!);
@@ -56,6 +56,22 @@ public sealed partial class AvatarModel
         Hold(RightPenlight.SceneObject, rightPenlightRoot);
         cameraRotationPivot.Destroy();
         (cameraRotationPivot, ownArms) = (null, null);
+    }
+
+    /// <summary>Whoever claps sees how their own hands do.</summary>
+    /// <param name="motion">Of the whole avatar.</param>
+    private void MoveOwnArms(string motion)
+    {
+        const string emote = "avatar_motion", own = "own_motion";
+        if (!ownArms.IsAlive() || !motion.StartsWith(emote, StringComparison.Ordinal)) return;
+        string name = own + motion[emote.Length..];
+        if (!ownArms.ExistsAnimation(name))
+        {
+            if (AssetBundleUtility.LoadAsset<Clip>(MotionBundle, name) is not { } clip) return;
+            ownArms.RegisterAnimationClip(0, clip);
+        }
+
+        ownArms.ChangeAnimation(0, name, GestureFade);
     }
 
     private static void Hold(SceneObject penlight, SceneObject hand)

@@ -35,8 +35,12 @@ public sealed partial class AvatarModel
 
     private static string MotionBundle => AssetBundleNames.GetVirtualLiveAvatarMotionBundleName();
 
-    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime, PlayableAnimatorLoopType loopType) =>
-        ChangeMotion(motion.assetbundleName ?? "", motion.syncMusicFlg, fadeTime, loopType, ANIMATION_LAYER_BASE);
+    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime, PlayableAnimatorLoopType loopType)
+    {
+        string name = motion.assetbundleName ?? "";
+        ChangeMotion(name, motion.syncMusicFlg, fadeTime, loopType, ANIMATION_LAYER_BASE);
+        MoveOwnArms(name);
+    }
 
     /// <summary>An unknown movement changes nothing.</summary>
     public void ChangeMotion(string name, bool syncMusic, float fadeTime, PlayableAnimatorLoopType loopType, int layer)

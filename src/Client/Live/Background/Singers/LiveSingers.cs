@@ -31,14 +31,14 @@ public sealed class LiveSingers : Component
     /// <summary>How much lower than usual they stand: counters above them take more room when a party plays.</summary>
     public float Below { get; set; }
 
-    /// <summary>The bundles of whoever sings a version of a song, in the order of their lines.</summary>
-    public static IEnumerable<string> NamesOf(MasterMusicVocal? vocal) => PeopleOf(vocal).Select(NameOf);
+    /// <summary>The bundles of whoever is seen, in the order of their lines.</summary>
+    public static IEnumerable<string> NamesOf(LiveBootDataBase live) => PeopleOf(live).Select(NameOf);
 
     /// <summary>For a routine. Whoever cannot be had leaves a free place.</summary>
     /// <param name="clock">Seconds of the song.</param>
-    public IEnumerator Load(SongVoice voice, MasterMusicVocal? vocal, Func<float> clock)
+    public IEnumerator Load(SongVoice voice, LiveBootDataBase live, Func<float> clock)
     {
-        foreach (int person in PeopleOf(vocal))
+        foreach (int person in PeopleOf(live))
         {
             string name = NameOf(person);
             var loader = new Model2DModelLoader(name);
@@ -81,7 +81,8 @@ public sealed class LiveSingers : Component
         floor.Alpha = presence;
     }
 
-    private static IEnumerable<int> PeopleOf(MasterMusicVocal? vocal) => (vocal?.characters ?? [])
+    /// <summary>A challenge belongs to one singer, whoever has recorded the song.</summary>
+    private static IEnumerable<int> PeopleOf(LiveBootDataBase live) => live is ChallengeLiveBootData { CharacterId: var one } ? [one] : (live.MusicData?.Vocal?.characters ?? [])
         .Where(static it => it.CharacterType == CharacterType.game_character).OrderBy(static it => it.seq).Take(2).Select(static it => it.characterId);
 
     private static string NameOf(int person) => AssetBundleNames.GetLive2DModelName($"chr_{person:000}_stage");

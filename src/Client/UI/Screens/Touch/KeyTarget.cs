@@ -41,6 +41,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
         }
     }
 
+    /// <summary>At the edge of a list that brings on whole rows alone.</summary>
+    private bool IsHalfHidden => Shown.GetComponentInParent<ScrollArea>() is { WheelStep: 0 } list && PlaceOf(list.Viewport) is var window && (Place.Min.Y < window.Min.Y || Place.Max.Y > window.Max.Y);
+
     /// <summary>What reaches over the edge of a sign that cuts it off is not seen there.</summary>
     private bool IsCutOff(Graphic part) => part.SceneObject.Parent!.GetComponentInParent<Mask>()?.SceneObject.IsWithin(Shown.SceneObject) == true;
 
@@ -56,7 +59,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     {
         float largest = Screen.Width * Screen.Height * LargestShare;
         return [.. FindParts<Control>().Concat(FindParts<KeyPlace>()).Concat(FindBodies())
-            .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is { Key: not Key.Escape }) && it.CanTouch)];
+            .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is { Key: not Key.Escape }) && it is { CanTouch: true, IsHalfHidden: false })];
     }
 
     /// <summary>The nearest of those beyond the edge of a window whose camera can follow there.</summary>
