@@ -66,7 +66,7 @@ internal static class VirtualLives
         data.userVirtualLiveRewards = [.. data.userVirtualLiveRewards ?? [], new UserVirtualLiveReward { userId = call.Player.Id, virtualLiveId = performance.virtualLiveId }];
         UserResource[] reward = Boxes.Open(
             call.Content.Lookup, MasterResourceBox.PURPOSE_VIRTUAL_LIVE_REWARD, call.Content.Lookup.virtualLives![performance.virtualLiveId].virtualLiveReward?.resourceBoxId ?? 0);
-        call.Belongings.Give(reward);
+        Presents.Send(call, reward, "You stayed to the end");
         return reward;
     }
 

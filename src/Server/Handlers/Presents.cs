@@ -3,10 +3,32 @@ namespace Velmo.Server;
 /// <summary>Hands out what waits in the present box.</summary>
 internal static class Presents
 {
+    private static readonly TimeSpan Kept = TimeSpan.FromDays(365);
+
     public static void AddTo(ApiRoutes routes)
     {
         routes.On(Endpoints.GetUserPresentAPI, Show);
         routes.On(Endpoints.PostUserPresentAPI, Receive);
+    }
+
+    /// <summary>Puts something into the box, with a word about what it is for.</summary>
+    public static void Send(ApiCall call, IEnumerable<UserResource> parcel, string reason)
+    {
+        List<UserPresentData> box = call.Player.Data.userPresents ??= [];
+        foreach (UserResource thing in parcel)
+        {
+            box.Add(new UserPresentData
+            {
+                presentId = $"{Guid.CreateVersion7():N}",
+                seq = box.Select(static present => present.seq).DefaultIfEmpty(0).Max() + 1,
+                resourceType = thing.resourceType,
+                resourceId = thing.resourceId,
+                resourceLevel = thing.resourceLevel,
+                resourceQuantity = thing.quantity,
+                expiredAt = call.Now + (long)Kept.TotalMilliseconds,
+                reason = reason,
+            });
+        }
     }
 
     private static UserPresentResponse Show(ApiCall call) => new()

@@ -46,9 +46,12 @@ public class VirtualLivesTests : ServerTest
 
         Assert.Null(await Report(new() { requestId = "b" }, "end"));
         Clock.Now += TimeSpan.FromMinutes(10.5);
-        Assert.NotEmpty((await Report(new() { requestId = "c" }, "end"))!.virtualLiveRewards!);
+        int presents = (await player.Data()).userPresents!.Count;
+        UserResource[] reward = (await Report(new() { requestId = "c" }, "end"))!.virtualLiveRewards!;
+        Assert.NotEmpty(reward);
         Assert.Empty((await Report(new() { requestId = "d" }, "end"))!.virtualLiveRewards!);
         Assert.Single((await player.Data()).userVirtualLiveRewards!);
+        Assert.Equal(presents + reward.Length, (await player.Data()).userPresents!.Count);
 
         Task<SuiteUserCommonResponse?> Begin() => player.Call(Endpoints.PostUserVirtualLiveScheduleAPI, new() { photonRoomName = "room" }, player.Id, 1, performance.id);
 

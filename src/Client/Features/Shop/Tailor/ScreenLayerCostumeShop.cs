@@ -7,6 +7,7 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
 {
     [Part] private readonly ListView listView = null!;
     [Part] private readonly SceneObject noneInfo = null!;
+    [Part] private readonly CustomText coinText = null!;
     [Part] private readonly SceneObject unitRoot = null!;
     [Part] private readonly UnitLogoLoader unitLogo = null!;
     [Part] private readonly UIPartsCostumeUnitChanger unitChanger = null!;
@@ -148,6 +149,7 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     /// <summary>Reads again what there is, and what of it the player has.</summary>
     private void Refresh()
     {
+        coinText.SetWordingText("MSG_YOUR_COINS", UserDataManager.Instance.information?.userGamedata?.coin ?? 0);
         shopItemViewList = TailorOffers.For(MasterCharacter);
         foreach (CostumeShopCell.ViewData group in shopItemViewList) group.IsNew = group.Status != SaleStatus.sold_out && !readHistory.Costume3dShopItemGroupIds!.Contains(group.CostumeShopItem.groupId);
         noneInfo.SetActive(shopItemViewList.Count == 0);

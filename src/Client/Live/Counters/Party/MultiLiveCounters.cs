@@ -83,6 +83,7 @@ public sealed class MultiLiveCounters : LiveCountersBase
     {
         hasFever = mode != FeverMode.None;
         feverView.StartFeverMode(mode);
+        if (hasFever) cutinManager.MakeRoomForFever();
         multiThumbnailViewGroup.StartFeverTime();
     }
 

@@ -9,6 +9,9 @@ public sealed class KeyFinger : Component
     /// <summary>How much farther something seems that lies aside of the way, or a little off its middle.</summary>
     private const float Detour = 3, Slant = 0.5f, Aside = 10_000, Least = 8;
 
+    /// <summary>From the interface to somebody in the town, and back.</summary>
+    private const float Leap = 300;
+
     private const float LineHeight = 60, ScrollTime = 0.25f, Inset = 20, SeekTime = 3;
 
     /// <summary>How much of a text goes by with a press.</summary>
@@ -159,7 +162,8 @@ public sealed class KeyFinger : Component
         }
 
         Rect at = from.Place;
-        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue).MinBy(it => MathF.Round(Far(at, it.Place, way) / Least));
+        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue)
+            .MinBy(it => MathF.Round((Far(at, it.Place, way) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         if (from.Shown.GetComponentInParent<ScrollArea>() is { } list && next?.Shown.SceneObject.IsWithin(list.SceneObject) != true && CanScroll(list, way))
         {
             Scroll(list, at.Center, way * ((RectTransform)from.Shown.Transform).Size);
