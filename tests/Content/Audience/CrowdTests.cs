@@ -5,6 +5,13 @@ namespace Velmo.Content.Tests;
 
 public class CrowdTests
 {
+    [Fact]
+    public void Whoever_claps_sees_their_own_hands_do_so()
+    {
+        string[] clips = [.. AudienceMotions.Clips().Select(static clip => clip.Name)];
+        Assert.All(clips.Where(static name => name.StartsWith("avatar_motion", StringComparison.Ordinal)), name => Assert.Contains(name.Replace("avatar", "own", StringComparison.Ordinal), clips));
+    }
+
     /// <summary>From the stage one sees nearly all of them, from the steps at the side half, and some of these closely, with a line around them.</summary>
     [Theory]
     [InlineData(3000, 0)]
