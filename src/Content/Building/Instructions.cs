@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Emit;
 
@@ -11,7 +12,7 @@ internal readonly record struct Instruction(OpCode Code, object? Operand)
     private static readonly Dictionary<ushort, OpCode> Codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
         .ToDictionary(static code => (ushort)code.Value);
 
-    private static readonly Dictionary<(Module, int), MemberInfo> Members = [];
+    private static readonly ConcurrentDictionary<(Module, int), MemberInfo> Members = [];
 
     public static IEnumerable<Instruction> In(MethodBase method, MethodBody body)
     {
