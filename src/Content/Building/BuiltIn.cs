@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Velmo.Content;
@@ -10,7 +11,7 @@ internal static class BuiltIn
     private static readonly Dictionary<string, Assembly> Files = new[] { typeof(BuiltIn).Assembly, typeof(Engine.Font).Assembly }
         .SelectMany(static program => program.GetManifestResourceNames(), static (program, name) => (program, name)).ToDictionary(static it => it.name, static it => it.program);
 
-    private static readonly Dictionary<string, string[]> Known = [];
+    private static readonly ConcurrentDictionary<string, string[]> Known = [];
 
     /// <summary>The file that is called so, or all in a folder, such as "people/".</summary>
     public static string[] NamesLike(string text)
