@@ -11,7 +11,7 @@ internal static class ManyCalls
 {
     private const int Players = 200, Friends = 15, Rounds = 300;
 
-    /// <summary>The runtime still compiles what is called so often. Others play meanwhile: thousands of calls lie behind them, which no evening brings.</summary>
+    /// <summary>What is measured meanwhile counts for nothing: the runtime still compiles what is called so often.</summary>
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(5);
 
     public static async Task Run()
@@ -32,11 +32,11 @@ internal static class ManyCalls
                 ("a live begins", static player => player.Begin()), ("a live ends", static player => player.Clear()),
             })
             {
-                for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp;) Measure(players[Friends..]);
-                (double Alone, double Together)[] rounds = [.. Enumerable.Range(0, Rounds).Select(_ => Measure(players))];
+                for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp;) Measure();
+                (double Alone, double Together)[] rounds = [.. Enumerable.Range(0, Rounds).Select(_ => Measure())];
                 Write($"{what}: {Middle(rounds.Select(static one => one.Alone)):0.00} ms alone, {Middle(rounds.Select(static one => one.Together)):0.00} ms for {Friends} at once");
 
-                (double, double) Measure(Player[] all) => (TimeReady(all[..1]), TimeReady(all[..Friends]));
+                (double, double) Measure() => (TimeReady(players[..1]), TimeReady(players[..Friends]));
 
                 double TimeReady(Player[] players)
                 {
