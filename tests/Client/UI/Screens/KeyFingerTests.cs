@@ -118,6 +118,20 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void Where_the_whole_screen_is_one_button_Enter_goes_on_without_a_ring()
+    {
+        using PlayedGame game = Open("UnitRankUpDialog");
+        game.FindAll<Gallery>().Single().Enabled = false;
+        game.UntilSeen("Tap to go on");
+        game.Wait(2);
+        game.Press(Key.Down);
+        Assert.NotNull(Held(game));
+        Assert.Empty(game.FindAll<KeyFinger>().Single().GetComponentsInChildren<Box>());
+        game.Press(Key.Enter);
+        game.Until(static () => !Screens.HasDialog());
+    }
+
+    [Fact]
     public void What_a_list_shows_in_part_comes_into_it()
     {
         using PlayedGame game = Open("OptionDialog");

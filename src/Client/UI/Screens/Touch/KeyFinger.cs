@@ -74,9 +74,9 @@ public sealed class KeyFinger : Component
         Seek();
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
-        ring.SceneObject.SetActive(shown is not null);
+        ring.SceneObject.SetActive(shown is { FillsWindow: false });
         if (shown is null) return;
-        // What fills the window gets its ring inside.
+        // What reaches over an edge of the window gets its ring inside.
         Rect outline = shown.Outline;
         Vector2 min = Vector2.Max(outline.Min, new Vector2(Inset)), max = Vector2.Min(outline.Max, new Vector2(Screen.Width, Screen.Height) - new Vector2(Inset));
         var place = new Rect(min, max - min);

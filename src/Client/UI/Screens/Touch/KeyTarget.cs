@@ -47,6 +47,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>What reaches over the edge of a sign that cuts it off is not seen there.</summary>
     private bool IsCutOff(Graphic part) => part.SceneObject.Parent!.GetComponentInParent<Mask>()?.SceneObject.IsWithin(Shown.SceneObject) == true;
 
+    /// <summary>The whole screen is one button: a line round it would only lie on what is written at its edges.</summary>
+    public bool FillsWindow => Area > Screen.Width * Screen.Height * 0.99f;
+
     public float Area => Place is var place ? place.Width * place.Height : 0;
 
     public bool CanTouch => Shown.IsAlive() && Shown is not Control { IsUsable: false } && ButtonKey.IsInFront(Shown is KeyPlace place ? place.Ground : Shown, Place.Center);
