@@ -8,8 +8,11 @@ internal static class AtlasPage
 {
     private const int Width = 4096;
 
+    /// <summary>How often the page is halved for what is drawn small, such as a face on a list.</summary>
+    private const int Halvings = 2;
+
     /// <summary>Pixels around each picture, so that no neighbour shines in when it is drawn small.</summary>
-    private const int Gap = 4;
+    private const int Gap = 8;
 
     public static (byte[] Picture, byte[] Names) Write(IEnumerable<AtlasPicture> pictures)
     {
@@ -34,6 +37,6 @@ internal static class AtlasPage
         {
             var area = new PixelArea(it.X, height - it.Y - it.Picture.PixelHeight, it.Picture.PixelWidth, it.Picture.PixelHeight);
             return (it.Picture.Name, area, it.Picture.Border * AtlasPicture.Density);
-        })));
+        }), Halvings));
     }
 }

@@ -34,7 +34,7 @@ public static class Input
     /// <summary>Where the mouse is, pressed or not, or the finger that moved last.</summary>
     public static Vector2 PointerPosition => Devices.PointerPosition;
 
-    /// <summary>Whether the hands are on the screen: the last press was neither a mouse's nor a key's.</summary>
+    /// <summary>Whether the hands are on the screen: the last press was neither a mouse's nor a key's. One that was cancelled is nobody's.</summary>
     public static bool AreFingers => Devices.AreFingers;
 
     /// <summary>Lines scrolled; up and right are positive. The wheel is no touch.</summary>

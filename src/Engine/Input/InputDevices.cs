@@ -48,7 +48,7 @@ public sealed class InputDevices
 
     public void Press(Vector2 position, double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0)
     {
-        (PointerPosition, AreFingers, isNewPress) = (position, device == PointerDevice.Finger, true);
+        (PointerPosition, isNewPress) = (position, true);
         touches.Press(device, deviceId, position, SinceStart(time));
     }
 
@@ -61,6 +61,7 @@ public sealed class InputDevices
     public void Release(double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0, bool isCancelled = false)
     {
         if (isNewPress) firstBehindClick ??= arriving.Count;
+        if (!isCancelled) AreFingers = device == PointerDevice.Finger;
         touches.Release(device, deviceId, isCancelled ? TouchPhase.Cancelled : TouchPhase.Ended, SinceStart(time));
     }
 

@@ -49,7 +49,7 @@ public abstract class ShapeGraphic : Graphic
         }
 
         // An opaque rim hides the edge of the filling: ending under its middle, that does not shine through.
-        bool isFramed = rimOffset >= 0 && rimOffset < rimWidth && rim.From.A >= 1 && rim.To.A >= 1;
+        bool isFramed = rimOffset >= 0 && rimOffset <= rimWidth && rim.From.A >= 1 && rim.To.A >= 1;
         Shape filling = isFramed ? Grown(shape, rimOffset - rimWidth / 2) : shape;
         if (Picture.IsAlive()) Add(filling, toWorld, fill, Picture.Texture, Cover(Picture, filling.Size));
         else if (fill.From.A > 0 || fill.To.A > 0) Add(filling, toWorld, fill);

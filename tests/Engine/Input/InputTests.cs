@@ -136,6 +136,23 @@ public class InputTests : GameTest
     }
 
     [Fact]
+    public void Whoever_touched_last_plays_unless_that_was_cancelled()
+    {
+        Tap(PointerDevice.Finger, isCancelled: true);
+        Assert.False(Input.AreFingers);
+        Tap(PointerDevice.Finger);
+        Assert.True(Input.AreFingers);
+        Tap(PointerDevice.Mouse);
+        Assert.False(Input.AreFingers);
+
+        void Tap(PointerDevice device, bool isCancelled = false)
+        {
+            Devices.Press(Vector2.One, device: device);
+            Devices.Release(device: device, isCancelled: isCancelled);
+        }
+    }
+
+    [Fact]
     public void Keys_and_typed_text_keep_their_order()
     {
         Devices.KeyDown(Key.Backspace);

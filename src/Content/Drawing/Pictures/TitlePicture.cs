@@ -28,7 +28,7 @@ internal static class TitlePicture
         Houses.DrawRow(scene, 400, 680, 880, 150, 0.78f);
         Town.DrawRadioTower(scene, new Vector2(1502, 640), 1.06f, scene.Hour.Layer(0.4f));
         Houses.DrawRow(scene, 1430, 1620, 760, 170, 0.45f);
-        Houses.DrawRow(scene, 1500, 1640, 870, 170, 0.7f);
+        Houses.DrawRow(scene, 1396, 1640, 870, 150, 0.7f);
         foreach ((float x, float y, float size) in new[] { (700f, 548f, 20f), (752, 526, 28), (905, 556, 18) }) Sky.DrawGull(
             scene, new Vector2(x, y), size);
         DrawWall(scene);

@@ -32,8 +32,10 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
             {
                 Rect over = PlaceOf(part.RectTransform);
                 Vector2 low = (place.Min - over.Min) / unit, high = (over.Max - place.Max) / unit;
-                float reach = MathF.Max(MathF.Max(low.X, low.Y), MathF.Max(high.X, high.Y));
-                if (!place.Overlaps(over) || reach is < 1 or > Overhang) continue;
+                Vector2 beyond = Vector2.Max(low, high);
+                if (!place.Overlaps(over) || MathF.Max(beyond.X, beyond.Y) is < 1 or > Overhang) continue;
+                // Round a badge at a corner the line would sit crooked: it leaves as much room on the other sides.
+                if (MathF.Min(beyond.X, beyond.Y) >= 1) over = Rect.FromCorners(Vector2.Min(over.Min, 2 * place.Center - over.Max), Vector2.Max(over.Max, 2 * place.Center - over.Min));
                 whole = Rect.FromCorners(Vector2.Min(whole.Min, over.Min - Rim * unit), Vector2.Max(whole.Max, over.Max + Rim * unit));
             }
 
