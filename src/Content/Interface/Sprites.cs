@@ -155,6 +155,7 @@ internal static class Sprites
             yield return Face($"chr_ts_90_{id}", 90, id);
         }
 
+        foreach (Traits person in TraitsReader.Townspeople.Values) yield return Face($"chr_ts_mob_{person.Id}", 120, person.Id);
         foreach (int guest in TraitsReader.All.Values.Where(static person => person.Unit == UnitNames.Vokari).Select(static person => person.Id).Order())
             foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
                 if (unit != UnitType.vokari) yield return Face($"chr_ts_{guest}_{VersionOf(unit)}", 120, guest, unit);

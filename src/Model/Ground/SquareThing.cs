@@ -13,15 +13,22 @@ public sealed record SquareThing(string Kind, Vector2 Place, float Turn)
     /// <summary>The ring: a round floor with water about it, and a bridge towards those who arrive.</summary>
     public const float RingRadius = 2.75f, FloorRadius = 1.74f, BridgeAngle = 0.3f, FloorHeight = 0.07f;
 
-    /// <summary>So far behind somebody their camera stands at most. It looks along z.</summary>
-    public const float CameraBehind = 4;
+    /// <summary>So far behind somebody their camera stands at most. It looks along z, and follows them no farther to the sides and towards the sea.</summary>
+    public const float CameraBehind = 4, CameraAside = 7, CameraAhead = 10;
 
     private const float CameraRoom = 0.2f;
 
     public static IEnumerable<string> Kinds => Sizes.Keys.Append("ring");
 
-    /// <summary>Whether it is high, and stands between somebody there and their camera.</summary>
-    public bool Hides(Vector2 at) => Kind is "stand" or "board" && Enumerable.Range(0, 17).Any(step => Covers(at - new Vector2(0, step * CameraBehind / 16), CameraRoom));
+    /// <summary>Whether it is high, and stands between somebody there and their camera, or where that stands.</summary>
+    public bool Hides(Vector2 at)
+    {
+        if (Kind is not ("stand" or "board")) return false;
+        var nearest = new Vector2(Math.Clamp(at.X, -CameraAside, CameraAside), MathF.Min(at.Y, CameraAhead));
+        Vector2 farthest = nearest - new Vector2(0, CameraBehind);
+        return Enumerable.Range(0, 17).Select(static step => step / 16f)
+            .Any(part => Covers(Vector2.Lerp(nearest, farthest, part), CameraRoom) || Covers(Vector2.Lerp(at, farthest, part), CameraRoom));
+    }
 
     /// <summary>Whether nobody can stand so near to it.</summary>
     public bool Covers(Vector2 at, float margin)

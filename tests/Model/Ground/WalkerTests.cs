@@ -6,7 +6,7 @@ public class WalkerTests
 
     [Fact]
     public void Nobody_walks_where_a_stall_would_stand_before_their_camera() => Assert.All(
-        (Vector2[])[new(-6.6f, 8.6f), new(-7, 10), new(6.6f, 8.4f), new(7, 9.6f)], static place => Assert.False(SquarePlan.Instance.Ground.IsFree(place)));
+        (Vector2[])[new(-6.6f, 8.6f), new(-7, 10), new(6.6f, 8.4f), new(7, 9.6f), new(-8.7f, 7.6f), new(8.8f, 7.8f), new(-6.6f, 11.9f)], static place => Assert.False(SquarePlan.Instance.Ground.IsFree(place)));
 
     [Fact]
     public void All_that_one_can_name_on_the_square_is_reached_on_foot()

@@ -8,7 +8,7 @@ internal static class PersonIcon
     /// <param name="costume">Of a unit that the person visits, or none for everyday clothes.</param>
     public static void Draw(SKCanvas canvas, int id, float size, UnitType costume = UnitType.none)
     {
-        Traits person = TraitsReader.All[id];
+        Traits person = TraitsReader.Of(id);
         var actor = new Actor(
             person, Pose.Read([new PageLine("head turn 13 tilt 4", default)]), Mood.Of("calm"),
             costume == UnitType.none ? person.Outfits["day"] : TraitsReader.Costume(

@@ -118,6 +118,17 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void In_a_story_the_ring_begins_at_the_menu_and_stays_there_while_it_opens()
+    {
+        using PlayedGame game = Open("Scenario");
+        Begin(game);
+        game.Press(Key.Tab);
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        Press(game, "Skip", Key.Left);
+    }
+
+    [Fact]
     public void Where_the_whole_screen_is_one_button_Enter_goes_on_without_a_ring()
     {
         using PlayedGame game = Open("UnitRankUpDialog");

@@ -20,6 +20,7 @@ public sealed class TalkLogWindowCell : ListViewItem
         (bodyText.Content, characterNameText.Content, voiceId) = (data.BodyText, data.ViewName, data.VoiceId);
         if (data.MasterCharacter2D is { characterType: MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER } look && data.MasterGameCharacter is { } known)
             characterIcon.Setup(known.id, UIPartsCharacterIcon.Size.L, known.SupportUnitType, look.UnitType);
+        else if (data.MasterCharacter2D is { } townsperson) characterIcon.Townsperson(townsperson.id, UIPartsCharacterIcon.Size.L);
         else characterIcon.Mob(UIPartsCharacterIcon.Size.L);
 
         float height = MathF.Max(bodyText.PreferredHeight + TextMargin, LeastHeight);

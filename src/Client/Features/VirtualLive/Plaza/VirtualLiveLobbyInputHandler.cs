@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>What fingers do on the square: a tap walks there or looks at somebody, a drag is the stick, two fingers come nearer.</summary>
 public sealed class VirtualLiveLobbyInputHandler : Component
 {
-    private const float WheelStep = 0.06f, FarthestTap = 40;
+    private const float WheelStep = 0.06f, FarthestTap = 40, TapStep = 0.2f;
 
     private readonly List<IVirtualLivePlayer> players = [];
     private readonly List<RayHit> hits = [];
@@ -99,6 +99,15 @@ public sealed class VirtualLiveLobbyInputHandler : Component
         }
 
         if (VirtualLiveLobbyController.Instance?.EnterArea is { } ring && ring.IsSeen(from, way)) OnTapGround?.Invoke(ring.Transform.Position);
-        else if (way.Y < 0) OnTapGround?.Invoke(from - way * (from.Y / way.Y));
+        else if (way.Y < 0) OnTapGround?.Invoke(NearestBefore(from - way * (from.Y / way.Y), from));
+    }
+
+    /// <summary>Whoever taps a stall wants to stand before it, not where the ground goes on behind.</summary>
+    private static Vector3 NearestBefore(Vector3 place, Vector3 eye)
+    {
+        Vector3 back = new(eye.X - place.X, 0, eye.Z - place.Z);
+        int steps = (int)(back.Length() / TapStep);
+        return Enumerable.Range(0, steps).Select(step => place + back * step / steps)
+            .FirstOrDefault(static it => SquarePlan.Instance.Ground.IsFree(new Vector2(it.X, it.Z)), place);
     }
 }

@@ -53,7 +53,7 @@ public sealed class KeyFinger : Component
         {
             Hand.Release();
             isPressing = false;
-            if (isGuest || held?.Shown is BoxCollider or KeyPlace) held = null; // Whoever has been talked to shall not begin anew with the next Enter.
+            if ((isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null) || held?.Shown is BoxCollider or KeyPlace) held = null; // Whoever has been talked to shall not begin anew with the next Enter.
         }
         else if (!IsAway)
         {

@@ -10,6 +10,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>What reaches further over an edge is a picture, not a sign.</summary>
     private const float Overhang = 60;
 
+    /// <summary>A badge that reaches so little over a corner has the line on its edge. A ring that made room for it would sit crooked, and lie on neighbours.</summary>
+    private const float Corner = 22;
+
     /// <summary>Signs may have one, which counts for nothing in their size.</summary>
     private const float Rim = 10;
 
@@ -33,9 +36,8 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
                 Rect over = PlaceOf(part.RectTransform);
                 Vector2 low = (place.Min - over.Min) / unit, high = (over.Max - place.Max) / unit;
                 Vector2 beyond = Vector2.Max(low, high);
-                if (!place.Overlaps(over) || MathF.Max(beyond.X, beyond.Y) is < 1 or > Overhang) continue;
-                // Round a badge at a corner the line would sit crooked: it leaves as much room on the other sides.
-                if (MathF.Min(beyond.X, beyond.Y) >= 1) over = Rect.FromCorners(Vector2.Min(over.Min, 2 * place.Center - over.Max), Vector2.Max(over.Max, 2 * place.Center - over.Min));
+                float reach = MathF.Max(beyond.X, beyond.Y);
+                if (!place.Overlaps(over) || reach is < 1 or > Overhang || (reach < Corner && MathF.Min(beyond.X, beyond.Y) > 0)) continue;
                 whole = Rect.FromCorners(Vector2.Min(whole.Min, over.Min - Rim * unit), Vector2.Max(whole.Max, over.Max + Rim * unit));
             }
 

@@ -99,6 +99,14 @@ public sealed class UIPartsCharacterIcon : ListViewItem
         IconSize = size;
     }
 
+    /// <summary>Somebody of the town, who never sings.</summary>
+    public void Townsperson(int character2dId, Size size)
+    {
+        viewMode = ViewMode.Direct;
+        iconImage.SpriteName = string.Create(CultureInfo.InvariantCulture, $"chr_ts_mob_{character2dId}");
+        IconSize = size;
+    }
+
     /// <summary>Under which name a character's pictures are filed.</summary>
     internal static string ResourceName(int characterId) => UserDataManager.GetCharacterResourceName(characterId);
 

@@ -8,7 +8,7 @@ namespace Velmo;
 /// </summary>
 public sealed class VirtualLiveLobbyCamera : Component
 {
-    public const float FocusLeftMax = -7, FocusRightMax = 7, FocusNearMax = -2.5f, FocusFarMax = 10;
+    public const float FocusLeftMax = -SquareThing.CameraAside, FocusRightMax = SquareThing.CameraAside, FocusNearMax = -2.5f, FocusFarMax = SquareThing.CameraAhead;
 
     /// <summary>Of the screen's height, below it.</summary>
     private const float Hidden = 0.3f;
