@@ -127,7 +127,7 @@ public sealed partial class ScreenLayerHome
     private async Task ShowReleases()
     {
         if (hasToldOfRelease) return;
-        await Frames.Until(() => !ScreenLayerInsertNoti.IsTelling || !isStarted || !this.IsAlive());
+        await Frames.Until(() => (layerArea?.IsReady != false && !ScreenLayerInsertNoti.IsTelling) || !isStarted || !this.IsAlive()); // Not before an empty square.
         MasterTopic? topic = (UserDataManager.Instance.GetUnreadTopics() ?? []).FirstOrDefault(static it => it is not null && FacilityOf(it) is not null);
         if (topic is null || !isStarted || Manager.Show2ButtonDialog<FacilityReleaseDialog>() is not { } dialog) return;
         hasToldOfRelease = true;
