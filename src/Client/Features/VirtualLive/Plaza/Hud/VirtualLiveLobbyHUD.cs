@@ -16,7 +16,7 @@ public abstract class VirtualLiveLobbyHUD : Component
     /// <summary>Half of what must stay on the screen; 0 for what may leave it.</summary>
     protected virtual float HalfWidth => 0;
 
-    /// <summary>How high it stands above its place.</summary>
+    /// <summary>How high it stands above its place, if it must stay below the header.</summary>
     protected virtual float Height => 0;
 
     public void Setup(VirtualLiveLobbyCamera camera) => lobbyCamera = camera;
@@ -41,7 +41,8 @@ public abstract class VirtualLiveLobbyHUD : Component
         Depth = place.Z;
         if (place.Z <= 0) place.Y = 10_000;
         Vector2 room = ScreenManager.Instance.ContentSize / 2 - new Vector2(HalfWidth + Edge, Height + Header);
-        if (HalfWidth > 0 && place.Z > 0) (place.X, place.Y) = (Math.Clamp(place.X, -room.X, room.X), Math.Min(place.Y, room.Y));
+        if (HalfWidth > 0 && place.Z > 0) place.X = Math.Clamp(place.X, -room.X, room.X);
+        if (Height > 0 && place.Z > 0) place.Y = Math.Min(place.Y, room.Y);
         RectTransform.AnchoredPosition = place.AsVector2();
     }
 }

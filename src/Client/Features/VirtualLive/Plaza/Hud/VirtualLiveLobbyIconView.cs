@@ -7,6 +7,9 @@ public sealed class VirtualLiveLobbyIconView : VirtualLiveLobbyHUD
     [Part] private readonly TweenScale clickTween = null!;
     private VirtualLiveLobbyIcon icon = null!;
 
+    /// <summary>Half of it: whoever stands before the stall still finds it.</summary>
+    protected override float Height => 48;
+
     public void Setup(VirtualLiveLobbyIcon icon, VirtualLiveLobbyCamera camera)
     {
         this.icon = icon;
