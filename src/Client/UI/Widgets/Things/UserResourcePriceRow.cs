@@ -18,6 +18,7 @@ public sealed class UserResourcePriceRow : Component
         bool isCovered = true;
         foreach (UserResource cost in costs)
         {
+            if (count > 0) Templates.Create("UserResourcePricePlus", itemLayout.SceneObject);
             var cell = Templates.Create<UserResourcePriceCell>(itemLayout.SceneObject);
             cell.Setup(cost);
             isCovered &= cell.IsValid;
@@ -26,7 +27,7 @@ public sealed class UserResourcePriceRow : Component
 
         // Few things stand further apart than many.
         float free = Math.Max(0, Places - count) * EmptyWidth;
-        itemLayout.Spacing = free / Math.Max(1, count);
+        itemLayout.Spacing = free / Math.Max(1, count) / 2;
         var row = (RectTransform)Transform;
         row.Size = row.Size with { X = count * CELL_WIDTH + free + Edges };
         return isCovered;
