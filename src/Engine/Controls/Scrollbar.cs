@@ -6,6 +6,9 @@ public class Scrollbar : SlideControl
     /// <summary>However much there is to scroll, a finger finds the handle.</summary>
     private const float ShortestHandle = 40;
 
+    /// <summary>Where more than this is seen, there is nothing to scroll, and no track.</summary>
+    private const float Whole = 0.999f;
+
     private float value;
     private float size = 0.2f;
 
@@ -33,6 +36,7 @@ public class Scrollbar : SlideControl
         float before = value;
         value = Math.Clamp(newValue, 0, 1);
         size = Math.Clamp(newSize, 0, 1);
+        if (Track != RectTransform) Track.SceneObject.SetActive(size < Whole);
         Place();
         return value != before;
     }
