@@ -37,7 +37,8 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
     {
         if (Manager.BootArgObject is HonorSlot slot) honorSlot = slot;
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
-        Manager.OnBackUIScreenOverride = static _ => GoToProfile();
+        // Whoever has come from the profile goes on there from where they were.
+        if (Manager.GetPeekScreenType() != MenuScreenType.PlayerProfile) Manager.OnBackUIScreenOverride = static _ => GoToProfile();
         ScreenBootDone();
     }
 

@@ -59,6 +59,29 @@ public class MissionTests : ServedTest
         game.UntilSeen("First steps");
     }
 
+    [Fact]
+    public void Whoever_has_put_on_a_title_for_a_mission_comes_back_to_it()
+    {
+        using PlayedGame game = Open("Mission", player: "new");
+        game.UntilSeen("First steps");
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        game.ReadHelp();
+        foreach (MenuScreenType screen in (MenuScreenType[])[MenuScreenType.PlayerProfile, MenuScreenType.HonorSetting])
+        {
+            ScreenManager.Instance.PushUIScreen(screen);
+            game.Until(() => !ScreenManager.Instance.IsUILayerWorking && ScreenManager.Instance.IsActiveScreen(screen));
+            game.ReadHelp();
+            game.Wait(0.5);
+        }
+
+        foreach (MenuScreenType screen in (MenuScreenType[])[MenuScreenType.PlayerProfile, MenuScreenType.Mission])
+        {
+            game.Press(Key.Escape);
+            game.Until(() => ScreenManager.Instance.GetCurrentUIScreenType() == screen && !ScreenManager.Instance.IsUILayerWorking);
+            game.Wait(0.5);
+        }
+    }
+
     /// <summary>Refusals, and a line that is cut when the server has stored the reward.</summary>
     [Theory]
     [InlineData("Mission", "Rewards", 400, null)]
