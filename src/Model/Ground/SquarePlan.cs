@@ -11,9 +11,9 @@ public sealed class SquarePlan
     private const float Margin = 0.15f;
 
     private const float FieldSize = 0.25f;
-    private const int Columns = 74, Rows = 67;
+    private const int Columns = 74, Rows = 61;
 
-    private static readonly Vector2 Corner = new(-9.25f, -4.25f);
+    private static readonly Vector2 Corner = new(-9.25f, -2.75f);
     private static readonly Lazy<SquarePlan> shared = new(static () => Read(Text));
 
     private SquarePlan(IReadOnlyList<SquareThing> things, ILookup<string, Vector2> spots, Vector2 arrival)

@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>The last check before a music video: who dances to the song. The server hears nothing of it.</summary>
 public sealed class ScreenLayerMusicVideoConfirm : ScreenLayerDeckConfirmationBase
 {
+    private const float AtHome = 0.4f;
+
+    [Part] private readonly CanvasGroup band = null!;
     private bool isWarned;
 
     protected override MenuScreenType MusicSelect => MenuScreenType.MusicVideoSelect;
@@ -16,6 +19,9 @@ public sealed class ScreenLayerMusicVideoConfirm : ScreenLayerDeckConfirmationBa
         isWarned = false;
         base.OnInitComponent();
     }
+
+    /// <summary>While the song's own cast dances, the deck stays at home.</summary>
+    protected override void OnUpdate() => band.Alpha = ChosenCast is null ? 1 : AtHome;
 
     protected override void OnWillExit() => ScreenWillExitDone(WillExitBehaviourStatus.OK);
 

@@ -1,4 +1,5 @@
-// The band about the closed ring. Its picture goes around, and it fades when the ring opens.
+// The band about the closed ring. Its picture goes around, and can be read from within as well. It fades when the ring opens, and before the eyes of
+// whoever stands behind it.
 #pass blend solid
 uniform float _ScrollSpeed; // Rounds in a hundred seconds.
 uniform float _LocalTime;
@@ -7,8 +8,9 @@ uniform float _VelmoAllLightIntensity;
 
 vec4 paint()
 {
-    vec3 light = picture(vec2(fract(uv.x + _LocalTime * _ScrollSpeed * 0.01), uv.y)).rgb;
-    second = focus() * _BandAlpha;
-    third = vec4(light * 0.12 * _BandAlpha, 0.0);
-    return vec4(light * _VelmoAllLightIntensity * 1.05, 0.94 * _BandAlpha);
+    float along = gl_FrontFacing ? uv.x : -uv.x, seen = _BandAlpha * smoothstep(1.6, 2.6, 1.0 / gl_FragCoord.w);
+    vec3 light = picture(vec2(fract(along + _LocalTime * _ScrollSpeed * 0.01), uv.y)).rgb;
+    second = focus() * seen;
+    third = vec4(light * 0.12 * seen, 0.0);
+    return vec4(light * _VelmoAllLightIntensity * 1.05 * seen, 0.94 * seen);
 }
