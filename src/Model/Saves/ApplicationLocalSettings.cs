@@ -44,6 +44,8 @@ public sealed class ApplicationLocalSettings
     public SortFilterSettingData? CardMasterLessonSortFilterConfig { get; set; }
     public SortFilterSettingData? CardWaitingRoomSortFilterConfig { get; set; }
     public MusicSelectLastSettingData? MusicSelectLastFreeLiveSettingConfig { get; set; }
+    public MusicSelectFilterType MusicSelectFilterType { get; set; }
+    public MusicSelectSortType MusicSelectSortType { get; set; }
 
     /// <summary>The number of a <see cref="Velmo.DefaultMusicType"/>.</summary>
     public int DefaultMusicVer { get; set; }

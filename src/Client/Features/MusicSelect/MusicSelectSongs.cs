@@ -23,8 +23,9 @@ public sealed class MusicSelectSongs
     /// <summary>What the player may play.</summary>
     public int[] ReleasedIds => [.. all.Where(static song => song.IsReleasedMusic).Select(static song => song.MusicId)];
 
-    public MusicViewDataBase[] List(MusicDifficulty difficulty, MusicSelectFilterType filter, MusicSelectSortType sort) =>
-        [.. Sort(all.Where(song => song.ExistsDifficulty(difficulty) && PassesAny(song, difficulty, filter)), difficulty, sort)];
+    /// <param name="keptId">The song that is shown in any case.</param>
+    public MusicViewDataBase[] List(MusicDifficulty difficulty, MusicSelectFilterType filter, MusicSelectSortType sort, int keptId = 0) =>
+        [.. Sort(all.Where(song => song.MusicId == keptId || (song.ExistsDifficulty(difficulty) && PassesAny(song, difficulty, filter))), difficulty, sort)];
 
     /// <summary>Of those shown, the one that comes first after a song that is shown no more.</summary>
     public MusicViewDataBase? FindNext(MusicViewDataBase song, MusicViewDataBase[] shown, MusicDifficulty difficulty, MusicSelectSortType sort) =>

@@ -23,21 +23,43 @@ public abstract partial class ScreenLayerMusicSelectBase
 
     protected int[] ReleasedMusicIds => songs?.ReleasedIds ?? [];
 
-    /// <summary>It begins with the song that was chosen last, in this visit or an earlier one.</summary>
+    /// <summary>A new visit begins as the last one has ended, whichever kind of live that was for.</summary>
     protected override void CreateList()
     {
-        int musicId = SelectMusicCellData?.MusicId ?? 0;
-        if (songs is null)
-        {
-            MusicSelectLastSettingData last = new MusicSelectLastFreeLiveConfig().SettingDataConfig;
-            (DifficultyType, musicId) = (ChoosesDifficulty ? last.DifficultyType : MusicDifficulty.none, last.MusicId);
-            Background?.ChangeDifficulty(DifficultyType);
-        }
-
+        bool isNewVisit = ScreenInsertDirection == InsertDirection.Forward && ScreenLayerState == State.InitComponent;
+        int musicId = isNewVisit ? LoadLast() : SelectMusicCellData?.MusicId ?? 0;
         isShopOpened = false;
         songs = new MusicSelectSongs(PlayType, LiveType, PreferredMusic);
-        MusicViewDataBase[] shown = songs.List(DifficultyType, filterType, sortType);
+        MusicViewDataBase[] shown = songs.List(DifficultyType, filterType, sortType, musicId);
         ShowList(shown, Array.Find(shown, song => song.MusicId == musicId));
+    }
+
+    /// <summary>Before the next screen comes, which may have a sign that shows the song.</summary>
+    protected override void OnExitStart()
+    {
+        base.OnExitStart();
+        if (SelectMusicCellData is not { } song) return;
+        var last = new MusicSelectLastFreeLiveConfig();
+        last.SettingDataConfig.MusicId = song.MusicId;
+        if (ChoosesDifficulty) last.SettingDataConfig.DifficultyType = DifficultyType;
+        last.Save();
+    }
+
+    /// <returns>The song to begin with.</returns>
+    private int LoadLast()
+    {
+        ApplicationLocalSettings local = ApplicationLocalSettings.LoadFromStorage();
+        SetFilter(local.MusicSelectFilterType, local.MusicSelectSortType);
+        MusicSelectLastSettingData last = new MusicSelectLastFreeLiveConfig().SettingDataConfig;
+        DifficultyType = ChoosesDifficulty ? last.DifficultyType : MusicDifficulty.none;
+        Background?.ChangeDifficulty(DifficultyType);
+        return last.MusicId;
+    }
+
+    private void SetFilter(MusicSelectFilterType filter, MusicSelectSortType sort)
+    {
+        (filterType, sortType) = (filter, sort);
+        (filterButton.TextKey, sortButton.TextKey) = (FilterNames[(int)filter], SortNames[(int)sort]);
     }
 
     private void OpenFilter(MusicSelectFilterDialog.PageIndex page) =>
@@ -45,8 +67,8 @@ public abstract partial class ScreenLayerMusicSelectBase
 
     private void OnFilterOK(MusicSelectFilterType filter, MusicSelectSortType sort)
     {
-        (filterType, sortType) = (filter, sort);
-        (filterButton.TextKey, sortButton.TextKey) = (FilterNames[(int)filterType], SortNames[(int)sortType]);
+        SetFilter(filter, sort);
+        ApplicationLocalSettings.Change(local => (local.MusicSelectFilterType, local.MusicSelectSortType) = (filter, sort));
         if (filterType == MusicSelectFilterType.Master && ChoosesDifficulty) DifficultyType = MusicDifficulty.master;
         MusicViewDataBase[] shown = songs!.List(DifficultyType, filterType, sortType);
         ShowList(shown, SelectMusicCellData is { } chosen ? songs.FindNext(chosen, shown, DifficultyType, sortType) : null);

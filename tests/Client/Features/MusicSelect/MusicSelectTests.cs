@@ -63,7 +63,7 @@ public sealed class MusicSelectTests : ServedTest
         using PlayedGame game = Open("FreeLiveMusicSelect");
         UntilChosen(game);
         foreach (MasterMusicAll music in MasterDataManager.Instance.Data.musicAlls!.Values) music.haveMV = false;
-        Filter("All songs", "With a video");
+        Choose(game, "All songs", "With a video");
         game.UntilSeen("No song is like that.");
         Assert.Null(Chosen);
         Assert.False(Start(game).Enabled);
@@ -74,18 +74,70 @@ public sealed class MusicSelectTests : ServedTest
         Assert.Equal((null, MusicDifficulty.hard), (Chosen, Screen!.DifficultyType));
         Assert.Empty(game.TakeErrors());
 
-        Filter("With a video", "With MASTER");
+        Choose(game, "With a video", "With MASTER");
         Assert.Equal(MusicDifficulty.master, Screen!.DifficultyType);
         Assert.DoesNotContain("No song is like that.", game.Texts);
         Assert.Equal(Chosen!.IsReleased(MusicDifficulty.master), Start(game).Enabled);
+    }
 
-        void Filter(string now, string wanted)
+    [Fact]
+    public void Filter_and_order_stay_until_the_player_changes_them()
+    {
+        int[] shown;
+        using (PlayedGame game = Open("FreeLiveMusicSelect"))
         {
-            game.Tap(now);
-            game.Wait(0.3);
-            game.Tap(wanted);
-            game.Tap("OK");
-            game.Wait(0.5);
+            UntilChosen(game);
+            Choose(game, "All songs", "Not cleared");
+            Choose(game, "Standard", "Level");
+            shown = Songs(game);
+            ScreenManager.Instance.PushUIScreen(MenuScreenType.LiveTop);
+            game.Wait(1);
+        }
+
+        using PlayedGame next = Open("FreeLiveMusicSelect");
+        UntilChosen(next);
+        Assert.Empty(new[] { "Not cleared", "Level" }.Except(next.Texts));
+        Assert.Equal(shown, Songs(next));
+
+        static int[] Songs(PlayedGame game) => [.. game.FindAll<MusicSelectSingleListCell>().OrderBy(static it => it.Line).Select(static it => it.ViewData!.MusicId)];
+    }
+
+    /// <summary>Also after one has left while the list moved, and when the filter would leave the song out by now.</summary>
+    [Fact]
+    public void The_list_opens_at_the_song_on_the_sign()
+    {
+        using PlayedGame game = Open("LiveTop");
+        foreach (MasterMusicAll music in MasterDataManager.Instance.Data.musicAlls!.Values) music.haveMV = true;
+        OpenList();
+        Choose(game, "All songs", "With a video");
+        MusicViewDataBase first = Chosen!;
+        game.FindAll<MusicSelectSingleListView>().Single().Turn(1);
+        Assert.Equal(first.MasterMusic.title, LeaveList());
+        OpenList();
+        Assert.Equal(first.MusicId, Chosen!.MusicId);
+
+        game.Press(Key.Down);
+        game.Wait(0.5);
+        MusicViewDataBase second = Chosen!;
+        Assert.NotEqual(first.MusicId, second.MusicId);
+        Assert.Equal(second.MasterMusic.title, LeaveList());
+        second.MasterMusicAll.haveMV = false;
+        OpenList();
+        Assert.Equal(second.MusicId, Chosen!.MusicId);
+
+        void OpenList()
+        {
+            game.Tap("Free Live");
+            UntilChosen(game);
+            game.Wait(1);
+        }
+
+        string LeaveList()
+        {
+            ScreenManager.Instance.BackUIScreen();
+            game.Until(() => game.FindAll<LastSong>().Any());
+            game.Wait(1);
+            return game.FindAll<LastSong>().Single().GetComponentsInChildren<Text>().Single(static it => it.Name == "songName").Content;
         }
     }
 
@@ -160,6 +212,16 @@ public sealed class MusicSelectTests : ServedTest
     }
 
     private static CustomButton Start(PlayedGame game) => game.FindAll<CustomButton>().Single(static it => it.SceneObject.Name == "decideButton");
+
+    /// <summary>Another filter, or another order.</summary>
+    private static void Choose(PlayedGame game, string now, string wanted)
+    {
+        game.Tap(now);
+        game.Wait(0.3);
+        game.Tap(wanted);
+        game.Tap("OK");
+        game.Wait(0.5);
+    }
 
     private static void UntilChosen(PlayedGame game)
     {
