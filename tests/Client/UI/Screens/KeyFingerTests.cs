@@ -180,6 +180,32 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void The_ring_stays_in_sight_while_pages_turn_and_the_town_rolls_on()
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen("Live");
+        Begin(game);
+        Lead(nameof(HomeBannerCell));
+        game.Wait(6);
+        Assert.Equal(nameof(HomeBannerCell), Held(game)?.Name);
+
+        game.FindAll<ScrollCameraBase>().First().SetPosition(Vector2.Zero);
+        Lead("gachaButton");
+        game.Press(Key.Right);
+        game.Until(() =>
+        {
+            Assert.NotNull(Held(game));
+            return Held(game) is BoxCollider;
+        });
+
+        void Lead(string name) => game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return Held(game)?.Name == name;
+        });
+    }
+
+    [Fact]
     public void Below_the_end_of_a_list_comes_what_lies_aside()
     {
         using PlayedGame game = Open("HonorSetting");

@@ -14,8 +14,8 @@ public class ScrollCameraBase : Component, IFollowsKeys
 
     private const float WheelStep = 0.05f;
 
-    /// <summary>How far from the middle something may lie before the camera follows the keys there, and how fast it does.</summary>
-    private const float KeyFreedom = 0.12f, KeyPull = 0.03f;
+    /// <summary>How far from the middle something may lie before the camera follows the keys there, and which part of the way it goes in a second.</summary>
+    private const float KeyFreedom = 0.12f, KeyPull = 1.8f;
 
     [Part] private readonly BoxCollider screenCollider = null!;
     private EventSystemGestureListener gestureListener = null!;
@@ -97,11 +97,11 @@ public class ScrollCameraBase : Component, IFollowsKeys
     }
 
     /// <inheritdoc/>
-    public void FollowKeys(Vector2 place)
+    public void FollowKeys(Vector2 place, bool isHidden)
     {
         Vector2 size = new(Screen.Width, Screen.Height), aside = place - size / 2;
-        Vector2 way = Vector2.Max(Vector2.Abs(aside) - size * KeyFreedom, Vector2.Zero) * new Vector2(MathF.Sign(aside.X), -MathF.Sign(aside.Y));
-        if (EnabledScroll && way != Vector2.Zero) Push(way * KeyPull * ScreenManager.Instance.ScreenToUIRatio * OrthoSize);
+        Vector2 way = Vector2.Max(Vector2.Abs(aside) - size * (isHidden ? 0 : KeyFreedom), Vector2.Zero) * new Vector2(MathF.Sign(aside.X), -MathF.Sign(aside.Y));
+        if (EnabledScroll && way != Vector2.Zero) Push(way * MathF.Min(KeyPull * Time.UnscaledDeltaTime, 1) * ScreenManager.Instance.ScreenToUIRatio * OrthoSize);
     }
 
     protected override void OnCreated()

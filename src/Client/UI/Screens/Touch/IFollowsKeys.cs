@@ -4,5 +4,6 @@ namespace Velmo;
 public interface IFollowsKeys
 {
     /// <summary>The ring lies round something here, in pixels: there may be more behind it. Asked for in every frame.</summary>
-    void FollowKeys(Vector2 place);
+    /// <param name="isHidden">The ring only shall come there: it has to be brought out to the middle.</param>
+    void FollowKeys(Vector2 place, bool isHidden = false);
 }

@@ -14,6 +14,9 @@ public sealed class KeyFinger : Component
 
     private const float LineHeight = 60, ScrollTime = 0.25f, Inset = 20, SeekTime = 3;
 
+    /// <summary>Who is seen for less only passes a gap between two signs.</summary>
+    private const float GapTime = 0.15f;
+
     /// <summary>How much of a text goes by with a press.</summary>
     private const float PageShare = 0.6f;
 
@@ -26,9 +29,9 @@ public sealed class KeyFinger : Component
 
     private KeyTarget? held;
 
-    /// <summary>Somebody farther along the street, to whom the town's camera is on its way.</summary>
+    /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
-    private double soughtEnd;
+    private double soughtEnd, hiddenEnd;
     private Vector2 scrolledFor;
     private double scrollEnd;
     private bool isPressing, isGuest;
@@ -65,6 +68,7 @@ public sealed class KeyFinger : Component
 
     protected override void OnLateUpdate()
     {
+        Keep();
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
         if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
@@ -85,12 +89,38 @@ public sealed class KeyFinger : Component
         if (sought is null) shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
     }
 
+    /// <summary>What goes away by itself leaves the ring to the page that comes instead, or to what is nearest. The camera follows whom a sign hides.</summary>
+    private void Keep()
+    {
+        if (held is not { CanTouch: false } lost || ScreenManager.Instance.HasDialog()) return;
+        if (lost.Shown.GetComponentInParent<PageChanger>() is { } pages)
+        {
+            held = KeyTarget.FindAll().Find(it => it.Shown.SceneObject.IsWithin(pages.SceneObject)) ?? lost;
+        }
+        else if (lost.Shown is BoxCollider && (lost.IsHidden || !lost.Shown.IsActiveAndEnabled))
+        {
+            if (lost.Shown.IsActiveAndEnabled) Want(lost);
+            held = FindNearest(KeyTarget.FindAll(), lost.Place.Center) ?? lost;
+        }
+    }
+
+    private static KeyTarget? FindNearest(IEnumerable<KeyTarget> all, Vector2 place) =>
+        all.MinBy(it => Vector2.Distance(place, Vector2.Clamp(place, it.Place.Min, it.Place.Max)));
+
+    private void Want(KeyTarget? target) => (sought, soughtEnd) = (target, Time.RealtimeSinceStartup + SeekTime);
+
     private void Seek()
     {
+        double now = Time.RealtimeSinceStartup;
+        if (sought?.Shown.IsAlive() != true || now > soughtEnd) sought = null;
         if (sought is null) return;
-        if (sought.CanTouch) held = sought;
-        if (sought.CanTouch || Time.RealtimeSinceStartup > soughtEnd || !sought.Shown.IsAlive()) sought = null;
-        else sought.Eye.GetComponent<IFollowsKeys>()!.FollowKeys(sought.Place.Center);
+        Vector2 place = sought.Place.Center;
+        sought.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place, isHidden: true);
+        if (sought.IsHidden) hiddenEnd = now + GapTime;
+        if (now < hiddenEnd) return;
+        // Their own sign or somebody else may be before them.
+        held = FindNearest(KeyTarget.FindAll().Where(it => it.Eye == sought.Eye), place) ?? held;
+        sought = null;
     }
 
     protected override void OnDisabled() => Input.Reserved = [];
@@ -99,6 +129,7 @@ public sealed class KeyFinger : Component
     {
         bool isShown = Held is not null;
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
+        sought = null; // The ring stays with what is chosen now.
         isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
         if (!isShown) isGuest = Input.ArrowsAreWanted;
         Vector2 way = stroke.Key switch
@@ -118,7 +149,7 @@ public sealed class KeyFinger : Component
 
     private void Forget()
     {
-        held = null;
+        held = sought = null;
         pressed.Clear();
     }
 
@@ -176,7 +207,7 @@ public sealed class KeyFinger : Component
         }
         else
         {
-            if (next is null && way.X != 0) (sought, soughtEnd) = (KeyTarget.FindBeyond(way.X), Time.RealtimeSinceStartup + SeekTime);
+            if (next is null && way.X != 0) Want(KeyTarget.FindBeyond(way.X));
             held = next ?? FindAside(all, at, way) ?? Target ?? FindFirst(all);
             if (held is not null) Uncover(held);
         }

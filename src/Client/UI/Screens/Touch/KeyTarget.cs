@@ -58,6 +58,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
 
     public bool CanTouch => Shown.IsAlive() && Shown is not Control { IsUsable: false } && ButtonKey.IsInFront(Shown is KeyPlace place ? place.Ground : Shown, Place.Center);
 
+    /// <summary>Beyond the edge of the window, or behind a sign.</summary>
+    public bool IsHidden => Place.Center is var place && (place.X < 0 || place.X >= Screen.Width || GameLoop.Current.Interface.TryHit(place, out _));
+
     /// <summary>Where something else lies that the same camera shows.</summary>
     public Rect PlaceOf(RectTransform part) => Seen(part, new Vector3(part.Rect.Min, 0), new Vector3(part.Rect.Max, 0));
 
@@ -69,10 +72,10 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
             .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is { Key: not Key.Escape }) && it is { CanTouch: true, IsHalfHidden: false })];
     }
 
-    /// <summary>The nearest of those beyond the edge of a window whose camera can follow there.</summary>
+    /// <summary>The nearest of those hidden at one side whose camera can follow there.</summary>
     /// <param name="side">1 for the right, -1 for the left.</param>
     public static KeyTarget? FindBeyond(float side) => FindBodies()
-        .Where(it => it.Eye.GetComponent<IFollowsKeys>() is not null && it.Shown.IsActiveAndEnabled && (it.Place.Center.X - Screen.Width / 2f) * side > Screen.Width / 2f)
+        .Where(it => it.Eye.GetComponent<IFollowsKeys>() is not null && it.Shown.IsActiveAndEnabled && (it.Place.Center.X - Screen.Width / 2f) * side > 0 && it.IsHidden)
         .MinBy(it => it.Place.Center.X * side);
 
     /// <summary>Parts of the interface that a camera shows.</summary>
