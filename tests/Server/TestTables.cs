@@ -28,6 +28,7 @@ internal static partial class TestTables
                     new() { id = 10 + id, releaseConditionType = "character_live_usage_leader", releaseConditionTypeId = id, releaseConditionTypeQuantity = 9 },
                     new() { id = 20 + id, releaseConditionType = "challenge_live_character_force_release", releaseConditionTypeId = id },
                 ]),
+                new MasterReleaseCondition { id = 30, releaseConditionType = "character_rank", releaseConditionTypeId = 1, releaseConditionTypeLevel = 1 },
                 new MasterReleaseCondition { id = 31, releaseConditionType = "character_rank", releaseConditionTypeId = 1, releaseConditionTypeLevel = 2 },
                 new MasterReleaseCondition { id = 2, releaseConditionType = "music_difficulty_better_play", releaseConditionTypeId = 1 },
             ],

@@ -27,7 +27,7 @@ internal static class CharacterRanks
                select reward,
         ];
         call.Belongings.Give(rewards);
-        call.Progress.Reach(ReleaseConditionType.character_rank, characterId, own.characterRank);
+        call.Progress.Reach(ReleaseConditionType.character_rank, characterId, own.characterRank, formerLevel: raised.beforeLevel);
         if (own.characterRank >= WellKnown) call.Progress.Raise(MasterNormalMission.CHARACTER_RANK_5, 1);
         return (raised, rewards);
     }

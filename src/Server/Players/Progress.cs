@@ -11,21 +11,24 @@ internal sealed partial class Progress(Player player, CachedMaserDataAll tables,
 
     /// <summary>Meets each condition of this kind that asks for no more.</summary>
     /// <param name="id">Of the song, unit or character that the condition is about.</param>
-    public void Reach(ReleaseConditionType type, int id = 0, int level = 0, int quantity = 0)
+    /// <param name="formerLevel">What asks for no more than this is no news.</param>
+    public void Reach(ReleaseConditionType type, int id = 0, int level = 0, int quantity = 0, int formerLevel = -1)
     {
-        UserReleaseCondition[] met =
+        MasterReleaseCondition[] met =
         [
             .. from condition in tables.releaseConditions!.Values
                where condition.ReleaseConditionType == type && condition.releaseConditionTypeId == id
                    && condition.releaseConditionTypeLevel <= level && condition.releaseConditionTypeQuantity <= quantity
                    && !HasMet(condition.id)
-               select new UserReleaseCondition { userId = player.Id, releaseConditionId = condition.id },
+               select condition,
         ];
         if (met.Length == 0) return;
-        data.userReleaseConditions = [.. data.userReleaseConditions!, .. met];
-        data.newReleaseConditions = [.. data.newReleaseConditions ?? [], .. met];
+        data.userReleaseConditions = [.. data.userReleaseConditions!, .. met.Select(Met)];
+        data.newReleaseConditions = [.. data.newReleaseConditions ?? [], .. met.Where(condition => condition.releaseConditionTypeLevel > formerLevel).Select(Met)];
         player.TellOnce(() => data.newReleaseConditions = null);
-        Open([.. met.Select(condition => condition.releaseConditionId)]);
+        Open([.. met.Select(static condition => condition.id)]);
+
+        UserReleaseCondition Met(MasterReleaseCondition condition) => new() { userId = player.Id, releaseConditionId = condition.id };
     }
 
     /// <summary>Something to wear has been got, or the tailor sells more.</summary>

@@ -75,5 +75,6 @@ public sealed class MissionsTests : ServerTest
         Assert.Equal((1, 14), (changed.userCharacters![0].characterRank, changed.userCharacters[0].exp));
         changed = (await Receive(player, "character_mission", 15, 15, 1))!;
         Assert.Equal((2, 0, 15), (changed.userCharacters![0].characterRank, changed.userCharacters[0].exp, changed.userCharacters[0].totalExp));
+        Assert.Equal([31], changed.newReleaseConditions!.Select(static it => it.releaseConditionId)); // Who begins with the first rank hears nothing of it.
     }
 }

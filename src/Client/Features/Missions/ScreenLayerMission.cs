@@ -34,6 +34,9 @@ public sealed partial class ScreenLayerMission : ScreenLayer
     /// <summary>Shows one mission from close by as soon as the screen stands.</summary>
     public void SetupFirstViewDetail(PageType page, int missionId) => (currentPage, firstViewMissionId) = (page, missionId);
 
+    /// <summary>Something may have been achieved in a dialog.</summary>
+    public void Refresh() => Build(fromTop: false);
+
     public void OnClickInformation() => Manager.Show1ButtonDialog<Common1ButtonDialog>(
         "MSG_ABOUT_LIVE_POINT", "MSG_ABOUT_LIVE_POINT_CONTENT", "WORD_OK", null, DialogSize.Large);
 

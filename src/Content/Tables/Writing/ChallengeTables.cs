@@ -35,7 +35,7 @@ internal static class ChallengeTables
                    characterId = person.Id,
                    releaseConditionId = book.Conditions.Add(
                        ReleaseConditionType.character_rank,
-                       $"Bring {person.FullName} to rank {SlotRanks[slot]}.", person.Id, SlotRanks[slot]),
+                       $"Bring {person.FullName} to singer rank {SlotRanks[slot]}.", person.Id, SlotRanks[slot]),
                    cardLimit = 1,
                },
         ];

@@ -75,7 +75,7 @@ public sealed class MovingTests : ServedTest
         {
             OpenMove(game);
             game.Tap("Your account");
-            game.UntilSeen("Link these data to your account?");
+            game.UntilSeen("Link these data");
             Answer(game, "OK");
             game.UntilSeen("It worked.");
             Answer(game, "OK");
@@ -175,7 +175,7 @@ public sealed class MovingTests : ServedTest
         game.UntilSeen("Move to\nanother device");
         game.Wait(0.3);
         game.Tap("Move to\nanother device");
-        game.UntilSeen("Your game can travel");
+        game.UntilSeen("Your account brings");
         game.Wait(0.3);
     }
 
@@ -186,7 +186,7 @@ public sealed class MovingTests : ServedTest
         game.UntilSeen(ComesTitle);
         game.Wait(0.3);
         game.Tap(ComesTitle);
-        game.UntilSeen("Your game can travel");
+        game.UntilSeen("Your account brings");
         game.Wait(0.3);
     }
 

@@ -95,7 +95,12 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         Manager.PushUIScreen(Screen);
     }
 
-    private static void ShowPassword() => Manager.Show1ButtonDialog<InheritTopDialog>()?.Setup(InheritMode.Setting);
+    private static void ShowPassword()
+    {
+        if (Manager.Show1ButtonDialog<InheritTopDialog>() is not { } dialog) return;
+        dialog.Setup(InheritMode.Setting);
+        dialog.OnClose += static () => Manager.GetLayerComponent<ScreenLayerMission>(MenuScreenType.Mission)?.Refresh();
+    }
 
     /// <summary>Anywhere in town where somebody is. None when nobody is out.</summary>
     private static MissionWay? ToPeople()
