@@ -118,6 +118,24 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void The_ring_waits_behind_a_dialog_that_it_has_opened()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        Begin(game);
+        game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return Words(game).Any(static it => it.EndsWith("/24"));
+        });
+        Component? opener = Held(game);
+        game.Press(Key.Enter);
+        game.UntilSeen("Achievements");
+        game.Wait(0.5);
+        game.Press(Key.Escape);
+        game.Until(() => Held(game) == opener);
+    }
+
+    [Fact]
     public void In_a_story_the_ring_begins_at_the_menu_and_stays_there_while_it_opens()
     {
         using PlayedGame game = Open("Scenario");

@@ -34,7 +34,7 @@ public sealed class ChallengeLiveCharacterSelectCell : CharacterSelectCellBase
         IsLock = !IsReleased(master.id);
     }
 
-    /// <param name="blinking">Set when the player may open somebody: all locks blink with it.</param>
+    /// <param name="blinking">Set when the player may open this one: all such locks blink with it.</param>
     public void SetLockIcon(TweenAlpha? blinking)
     {
         lockTween.SceneObject.SetActive(blinking is not null);

@@ -38,7 +38,8 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
         base.OnSelectedTab(tab);
         CreateScreen(tab, OnClickCharacterCell);
         if (IsFirst) lockRefenceTween.Play(TweenBase.PlayDirection.Forward);
-        foreach (CharacterSelectCellBase cell in CurrentCells) ((ChallengeLiveCharacterSelectCell)cell).SetLockIcon(IsFirst ? lockRefenceTween : null);
+        foreach (CharacterSelectCellBase cell in CurrentCells)
+            ((ChallengeLiveCharacterSelectCell)cell).SetLockIcon(IsFirst && HasCardOf(cell.MasterCharacter) ? lockRefenceTween : null);
     }
 
     private void SetupRemaining()

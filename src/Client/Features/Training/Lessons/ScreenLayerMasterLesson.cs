@@ -11,6 +11,7 @@ public sealed class ScreenLayerMasterLesson : ScreenLayerPracticeItemSelectBase
     [Part] private readonly UIPartsNumberChanger masterRankNumberChanger = null!;
     [Part] private readonly UIPartsNumberChanger baseTotalPowerNumberChanger = null!;
     [Part] private readonly ListView materials = null!;
+    [Part] private readonly SceneObject choiceMessage = null!;
     [Part] private readonly SceneObject cannotLessonMessage = null!;
     private MasterLessonCost[] costs = [];
     private MasterLessonCost? selected;
@@ -41,6 +42,7 @@ public sealed class ScreenLayerMasterLesson : ScreenLayerPracticeItemSelectBase
         costs = nextRank <= rank ? []
             : [.. (Array.Find(lessons, row => row.masterRank == nextRank)?.costs ?? []).Where(cost => cost.masterRank == nextRank)
                 .OrderBy(static cost => cost.resourceId == LessonMaterial ? 0 : 1)];
+        choiceMessage.SetActive(nextRank > rank);
         cannotLessonMessage.SetActive(nextRank <= rank);
         Choose(null);
     }

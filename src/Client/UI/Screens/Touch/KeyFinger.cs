@@ -29,6 +29,10 @@ public sealed class KeyFinger : Component
 
     private KeyTarget? held;
 
+    /// <summary>Where arrows do something else, the ring leaves with a tap. If that has opened a dialog, it comes back here when that closes.</summary>
+    private KeyTarget? opener;
+    private bool isOpenerCovered;
+
     /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
     private double soughtEnd, hiddenEnd;
@@ -56,7 +60,9 @@ public sealed class KeyFinger : Component
         {
             Hand.Release();
             isPressing = false;
-            if ((isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null) || held?.Shown is BoxCollider or KeyPlace) held = null; // Whoever has been talked to shall not begin anew with the next Enter.
+            bool isOpener = isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null;
+            if (isOpener && !ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered) = (held, false);
+            if (isOpener || held?.Shown is BoxCollider or KeyPlace) held = null; // Whoever has been talked to shall not begin anew with the next Enter.
         }
         else if (!IsAway)
         {
@@ -75,6 +81,7 @@ public sealed class KeyFinger : Component
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
         shownScreen = screen;
+        if (opener is not null) ComeBack();
         Seek();
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
@@ -109,6 +116,12 @@ public sealed class KeyFinger : Component
 
     private void Want(KeyTarget? target) => (sought, soughtEnd) = (target, Time.RealtimeSinceStartup + SeekTime);
 
+    private void ComeBack()
+    {
+        if (ScreenManager.Instance.HasDialog()) isOpenerCovered = true;
+        else if (isOpenerCovered && opener!.CanTouch) (held, isGuest, opener) = (opener, true, null);
+    }
+
     private void Seek()
     {
         double now = Time.RealtimeSinceStartup;
@@ -128,6 +141,7 @@ public sealed class KeyFinger : Component
     private void Take(in Keystroke stroke)
     {
         bool isShown = Held is not null;
+        if (!isOpenerCovered) opener = null; // Nothing has opened.
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
         sought = null; // The ring stays with what is chosen now.
         isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
