@@ -136,6 +136,23 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void Down_leads_through_all_rows_of_a_list()
+    {
+        using PlayedGame game = Open("OptionDialog");
+        game.FindAll<Gallery>().Single().Enabled = false;
+        game.UntilSeen("Lane opacity");
+        game.Wait(1);
+        game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return Held(game)?.GetComponentInParent<OptionNumber>()?.Name == "laneAlpha";
+        });
+        game.Press(Key.Down);
+        game.Wait(1);
+        Assert.Equal("joiningLine", Held(game)?.Name);
+    }
+
+    [Fact]
     public void In_a_story_the_ring_begins_at_the_menu_and_stays_there_while_it_opens()
     {
         using PlayedGame game = Open("Scenario");

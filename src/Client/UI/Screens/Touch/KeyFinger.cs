@@ -29,9 +29,9 @@ public sealed class KeyFinger : Component
 
     private KeyTarget? held;
 
-    /// <summary>Where arrows do something else, the ring leaves with a tap. If that has opened a dialog, it comes back here when that closes.</summary>
+    /// <summary>What was tapped last. If that has opened a dialog, the ring comes back here when it closes.</summary>
     private KeyTarget? opener;
-    private bool isOpenerCovered;
+    private bool isOpenerCovered, wasGuest;
 
     /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
@@ -60,9 +60,9 @@ public sealed class KeyFinger : Component
         {
             Hand.Release();
             isPressing = false;
-            bool isOpener = isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null;
-            if (isOpener && !ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered) = (held, false);
-            if (isOpener || held?.Shown is BoxCollider or KeyPlace) held = null; // Whoever has been talked to shall not begin anew with the next Enter.
+            bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
+            if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
+            if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
         else if (!IsAway)
         {
@@ -77,6 +77,7 @@ public sealed class KeyFinger : Component
         Keep();
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
+        if (screen != shownScreen) opener = null;
         if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
@@ -96,10 +97,14 @@ public sealed class KeyFinger : Component
         if (sought is null) shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
     }
 
-    /// <summary>What goes away by itself leaves the ring to the page that comes instead, or to what is nearest. The camera follows whom a sign hides.</summary>
     private void Keep()
     {
-        if (held is not { CanTouch: false } lost || ScreenManager.Instance.HasDialog()) return;
+        if (held is { CanTouch: false } && !ScreenManager.Instance.HasDialog()) PassOn(held);
+    }
+
+    /// <summary>What goes away by itself leaves the ring to the page that comes instead, or to what is nearest. The camera follows whom a sign hides.</summary>
+    private void PassOn(KeyTarget lost)
+    {
         if (lost.Shown.GetComponentInParent<PageChanger>() is { } pages)
         {
             held = KeyTarget.FindAll().Find(it => it.Shown.SceneObject.IsWithin(pages.SceneObject)) ?? lost;
@@ -119,7 +124,7 @@ public sealed class KeyFinger : Component
     private void ComeBack()
     {
         if (ScreenManager.Instance.HasDialog()) isOpenerCovered = true;
-        else if (isOpenerCovered && opener!.CanTouch) (held, isGuest, opener) = (opener, true, null);
+        else if (isOpenerCovered && opener!.CanTouch) (held, isGuest, opener) = (opener, wasGuest, null);
     }
 
     private void Seek()
@@ -209,7 +214,10 @@ public sealed class KeyFinger : Component
         Rect at = from.Place;
         KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue)
             .MinBy(it => MathF.Round((Far(at, it.Place, way) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
-        if (from.Shown.GetComponentInParent<ScrollArea>() is { } list && next?.Shown.SceneObject.IsWithin(list.SceneObject) != true && CanScroll(list, way))
+        var list = from.Shown.GetComponentInParent<ScrollArea>();
+        // The next row may have what there is to touch far to the side.
+        if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
+        if (list is not null && !IsIn(list, next) && CanScroll(list, way))
         {
             Scroll(list, at.Center, way * ((RectTransform)from.Shown.Transform).Size);
             (scrolledFor, scrollEnd) = (way, Time.RealtimeSinceStartup + ScrollTime);
@@ -226,6 +234,8 @@ public sealed class KeyFinger : Component
             if (held is not null) Uncover(held);
         }
     }
+
+    private static bool IsIn(ScrollArea list, KeyTarget? target) => target?.Shown.SceneObject.IsWithin(list.SceneObject) == true;
 
     private static void Scroll(ScrollArea list, Vector2 place, Vector2 distance)
     {
