@@ -22,7 +22,12 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
         isDisplayedCostumeDialog = false;
     }
 
-    public void OnClickOK() => Manager.BackUIScreen();
+    /// <summary>The Enter that was meant for the last card does not pass over all of them.</summary>
+    public void OnClickOK()
+    {
+        if (cardRoot.IsDealing) cardRoot.Hurry();
+        else Manager.BackUIScreen();
+    }
 
     public void OnClickCards() => cardRoot.Hurry();
 
