@@ -97,6 +97,7 @@ public sealed class KeyFinger : Component
         if (sought is null) shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
     }
 
+    /// <summary>In every frame. What follows is rare, and may make garbage.</summary>
     private void Keep()
     {
         if (held is { CanTouch: false } && !ScreenManager.Instance.HasDialog()) PassOn(held);
