@@ -49,7 +49,7 @@ public abstract partial class ScreenLayerMusicSelectBase
     private int LoadLast()
     {
         ApplicationLocalSettings local = ApplicationLocalSettings.LoadFromStorage();
-        SetFilter(local.MusicSelectFilterType, local.MusicSelectSortType);
+        if (ChoosesDifficulty) SetFilter(local.MusicSelectFilterType, local.MusicSelectSortType); // Else there is no level by which to choose.
         MusicSelectLastSettingData last = new MusicSelectLastFreeLiveConfig().SettingDataConfig;
         DifficultyType = ChoosesDifficulty ? last.DifficultyType : MusicDifficulty.none;
         Background?.ChangeDifficulty(DifficultyType);
@@ -68,7 +68,7 @@ public abstract partial class ScreenLayerMusicSelectBase
     private void OnFilterOK(MusicSelectFilterType filter, MusicSelectSortType sort)
     {
         SetFilter(filter, sort);
-        ApplicationLocalSettings.Change(local => (local.MusicSelectFilterType, local.MusicSelectSortType) = (filter, sort));
+        if (ChoosesDifficulty) ApplicationLocalSettings.Change(local => (local.MusicSelectFilterType, local.MusicSelectSortType) = (filter, sort));
         if (filterType == MusicSelectFilterType.Master && ChoosesDifficulty) DifficultyType = MusicDifficulty.master;
         MusicViewDataBase[] shown = songs!.List(DifficultyType, filterType, sortType);
         ShowList(shown, SelectMusicCellData is { } chosen ? songs.FindNext(chosen, shown, DifficultyType, sortType) : null);
