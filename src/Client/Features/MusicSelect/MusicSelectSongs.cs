@@ -31,10 +31,12 @@ public sealed class MusicSelectSongs
     public MusicViewDataBase? FindNext(MusicViewDataBase song, MusicViewDataBase[] shown, MusicDifficulty difficulty, MusicSelectSortType sort) =>
         Sort(all, difficulty, sort).SkipWhile(it => it != song).Intersect(shown).FirstOrDefault();
 
-    /// <summary>Without a difficulty, one of the song's charts is enough.</summary>
-    private static bool PassesAny(MusicViewDataBase song, MusicDifficulty difficulty, MusicSelectFilterType filter) => difficulty != MusicDifficulty.none
-        ? Passes(song, difficulty, filter)
-        : Enumerable.Range((int)MusicDifficulty.easy, 5).Any(it => song.ExistsDifficulty((MusicDifficulty)it) && Passes(song, (MusicDifficulty)it, filter));
+    private static bool PassesAny(MusicViewDataBase song, MusicDifficulty difficulty, MusicSelectFilterType filter) => ChartsOf(song, difficulty).Any(it => Passes(song, it, filter));
+
+    /// <summary>Without a difficulty all of them count: one is enough for a filter, and the highest for an order.</summary>
+    private static IEnumerable<MusicDifficulty> ChartsOf(MusicViewDataBase song, MusicDifficulty difficulty) => difficulty != MusicDifficulty.none
+        ? [difficulty]
+        : Enumerable.Range((int)MusicDifficulty.easy, 5).Select(static it => (MusicDifficulty)it).Where(song.ExistsDifficulty);
 
     private static bool Passes(MusicViewDataBase song, MusicDifficulty difficulty, MusicSelectFilterType filter) => filter switch
     {
@@ -51,8 +53,8 @@ public sealed class MusicSelectSongs
         .ThenBy(song => sort switch
         {
             MusicSelectSortType.ReleaseDate => song.PublishedAt,
-            MusicSelectSortType.MusicLevel => song.GetPlayLv(difficulty),
-            MusicSelectSortType.HighScore => song.GetHighScore(difficulty),
+            MusicSelectSortType.MusicLevel => ChartsOf(song, difficulty).Max(song.GetPlayLv),
+            MusicSelectSortType.HighScore => ChartsOf(song, difficulty).Max(song.GetHighScore),
             _ => song.MusicId,
         })
         .ThenBy(static song => song.MasterMusic.seq);

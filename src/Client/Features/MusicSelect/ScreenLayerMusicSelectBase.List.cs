@@ -45,11 +45,12 @@ public abstract partial class ScreenLayerMusicSelectBase
         last.Save();
     }
 
+    /// <summary>Where all charts of a song count, filter and order mean something else, and begin anew.</summary>
     /// <returns>The song to begin with.</returns>
     private int LoadLast()
     {
         ApplicationLocalSettings local = ApplicationLocalSettings.LoadFromStorage();
-        if (ChoosesDifficulty) SetFilter(local.MusicSelectFilterType, local.MusicSelectSortType); // Else there is no level by which to choose.
+        if (ChoosesDifficulty) SetFilter(local.MusicSelectFilterType, local.MusicSelectSortType);
         MusicSelectLastSettingData last = new MusicSelectLastFreeLiveConfig().SettingDataConfig;
         DifficultyType = ChoosesDifficulty ? last.DifficultyType : MusicDifficulty.none;
         Background?.ChangeDifficulty(DifficultyType);

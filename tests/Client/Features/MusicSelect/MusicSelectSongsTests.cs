@@ -38,8 +38,9 @@ public sealed class MusicSelectSongsTests : ClientTest
     [InlineData(MusicSelectFilterType.NotFullCombo, MusicSelectSortType.Default, "1 3 4 6")]
     [InlineData(MusicSelectFilterType.NotScoreS, MusicSelectSortType.Default, "1 3 4 6")]
     [InlineData(MusicSelectFilterType.MV, MusicSelectSortType.Default, "3")]
-    public void Shows_the_songs_that_were_asked_for(MusicSelectFilterType filter, MusicSelectSortType sort, string expected) =>
-        Assert.Equal(expected, string.Join(' ', Songs().List(Expert, filter, sort).Select(static song => song.MusicId)));
+    [InlineData(MusicSelectFilterType.None, MusicSelectSortType.HighScore, "4 3 1 2 5 6", MusicDifficulty.none)] // A party chooses that later.
+    public void Shows_the_songs_that_were_asked_for(MusicSelectFilterType filter, MusicSelectSortType sort, string expected, MusicDifficulty difficulty = Expert) =>
+        Assert.Equal(expected, string.Join(' ', Songs().List(difficulty, filter, sort).Select(static song => song.MusicId)));
 
     /// <summary>A song that is shown no more hands over to the next one in the order, not to the first.</summary>
     [Theory]
