@@ -21,6 +21,8 @@ public class FreeLiveResultTests : ServedTest
         game.UntilSeen("Full combo");
         game.GoOnTo("Rewards");
         game.GoOnTo("Well practised");
+        game.Wait(0.5);
+        Assert.True(GameLoop.Current.Interface.TryHit(new Vector2(3, 3), out _)); // The town may stand below by now.
         game.GoOnTo("Choose your stage");
     }
 
