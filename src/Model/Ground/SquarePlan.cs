@@ -13,6 +13,7 @@ public sealed class SquarePlan
     private const float FieldSize = 0.25f;
     private const int Columns = 74, Rows = 61;
 
+    /// <summary>Nearer to the viewer nobody walks: the camera stays, and they would stand before it.</summary>
     private static readonly Vector2 Corner = new(-9.25f, -2.75f);
     private static readonly Lazy<SquarePlan> shared = new(static () => Read(Text));
 

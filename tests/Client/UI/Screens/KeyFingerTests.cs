@@ -133,6 +133,14 @@ public sealed class KeyFingerTests : ServedTest
         game.Wait(0.5);
         game.Press(Key.Escape);
         game.Until(() => Held(game) == opener);
+
+        game.Wait(1);
+        game.Press(Key.Enter);
+        game.UntilSeen("Achievements");
+        game.Wait(0.5);
+        game.Tap("Close");
+        game.Wait(1);
+        Assert.Null(Held(game)); // The hand is at the mouse again.
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public sealed class KeyFinger : Component
         Keep();
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
-        if (screen != shownScreen) opener = null;
+        if (screen != shownScreen) opener = sought = null;
         if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
@@ -169,7 +169,7 @@ public sealed class KeyFinger : Component
 
     private void Forget()
     {
-        held = sought = null;
+        held = sought = opener = null;
         pressed.Clear();
     }
 
