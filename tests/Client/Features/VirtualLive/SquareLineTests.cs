@@ -61,7 +61,7 @@ public sealed class SquareLineTests : ServedTest
         Network!.IsDown = false;
         Watch(game, static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
         Watch(game, () => ann.Heard.Exists(static line => line.StartsWith(VirtualLivePlayerManager.PLAYER_PREFAB_PATH)));
-        Watch(game, static () => Room.CurrentRoom!.Players.Count(static it => Equals(it.Properties.GetValueOrDefault(POSITION_INDEX), Room.MyPlayer.Properties[POSITION_INDEX])) == 1);
+        Watch(game, static () => Room.CurrentRoom?.Players.Count(static it => Equals(it.Properties.GetValueOrDefault(POSITION_INDEX), Room.MyPlayer.Properties[POSITION_INDEX])) == 1);
         Assert.Equal((int)Place.VirtualLiveLobby, Room.MyPlayer.Properties[PLACE]);
     }
 
