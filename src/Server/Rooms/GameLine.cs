@@ -1,5 +1,4 @@
 using Microsoft.AspNetCore.SignalR;
-using Microsoft.AspNetCore.SignalR.Protocol;
 using Velmo.Multiplay;
 
 namespace Velmo.Server.Rooms;
@@ -43,10 +42,10 @@ internal sealed class GameLine(HubConnectionContext connection, RoomManners mann
         _ = Finish(sending, message.Events.Length);
     }
 
+    /// <summary>The game hangs up when it has heard why: a line that ends on this side may be gone before its last word is read.</summary>
     public void Close(DisconnectCause cause)
     {
         Send(tellEnd(cause));
-        _ = connection.WriteAsync(CloseMessage.Empty).AsTask();
         clock.After(Patience, connection.Abort);
     }
 

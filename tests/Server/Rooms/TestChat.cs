@@ -32,7 +32,7 @@ internal sealed class TestChat(string server, string token) : TestLine($"{server
 
     public void OnPersonLeft(string channel, string userId) => Heard.Add($"{userId} leaves {channel}");
 
-    public void OnClosing(DisconnectCause cause) => Heard.Add($"closing {cause}");
+    public void OnClosing(DisconnectCause cause) => HangUp(cause);
 
     protected override void Read(byte[] frame) => ChatFrame.Read(frame, this);
 }

@@ -79,7 +79,7 @@ internal sealed class TestGame : TestLine, IRoomListener, IRoomDesk
 
     public void OnRoomList(RoomInfo[] rooms) => List = rooms;
 
-    public void OnClosing(DisconnectCause cause) => Heard.Add($"closing {cause}");
+    public void OnClosing(DisconnectCause cause) => HangUp(cause);
 
     public void SetRoom(PropertyTable changes) => Send(RoomHubCalls.SetRoom, RoomValues.ToBytes(changes));
 

@@ -76,6 +76,12 @@ internal abstract class TestLine : IAsyncDisposable
 
     protected abstract void Read(byte[] frame);
 
+    protected void HangUp(DisconnectCause why)
+    {
+        Heard.Add($"closing {why}");
+        _ = hub.StopAsync();
+    }
+
     private void Take(Action news)
     {
         lock (Heard)

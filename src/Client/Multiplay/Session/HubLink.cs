@@ -19,7 +19,6 @@ internal sealed class HubLink(
     private readonly Channel<LineWish> wishes = Channel.CreateUnbounded<LineWish>(new() { SingleReader = true });
     private readonly CancellationTokenSource end = new();
     private readonly Moves moves = new();
-    private DisconnectCause toldCause = DisconnectCause.Exception; // A service that ends a line says why: without a word it broke.
     private int cause = -1;
 
     public DisconnectCause? Cause => Volatile.Read(ref cause) is >= 0 and int known ? (DisconnectCause)known : null;
@@ -60,7 +59,7 @@ internal sealed class HubLink(
             hub.On<byte[]>(RoomHubCalls.Events, Take);
             hub.Closed += error =>
             {
-                End(error is TimeoutException ? DisconnectCause.ClientTimeout : toldCause);
+                End(error is TimeoutException ? DisconnectCause.ClientTimeout : DisconnectCause.Exception);
                 return Task.CompletedTask;
             };
             await hub.StartAsync(end.Token).ConfigureAwait(false);
@@ -98,10 +97,10 @@ internal sealed class HubLink(
         news.Enqueue(new LineNews(null, () => hear(code)));
     }
 
-    /// <summary>Why the line ends counts even while the game takes in nothing else.</summary>
+    /// <summary>A service that says why it ends the line leaves it to the game to hang up, so that the word is heard first, also while the game takes in nothing else.</summary>
     private void Take(byte[] events)
     {
-        if (readClosing(events) is { } why) toldCause = why;
+        if (readClosing(events) is { } why) End(why);
         else news.Enqueue(new LineNews(events));
     }
 
