@@ -10,6 +10,9 @@ public sealed class Display
     /// <summary>The window lost the keyboard. This is no pause: the game goes on.</summary>
     public event Action? FocusLost;
 
+    /// <summary>The player closes the window. What is sent now still arrives.</summary>
+    public event Action? Closing;
+
     public int Width { get; private set; } = 1920;
 
     public int Height { get; private set; } = 1080;
@@ -35,4 +38,6 @@ public sealed class Display
     }
 
     public void LoseFocus() => FocusLost?.Invoke();
+
+    public void Close() => Closing?.Invoke();
 }

@@ -10,6 +10,13 @@ public static class Screen
         remove => Display.FocusLost -= value;
     }
 
+    /// <inheritdoc cref="Display.Closing"/>
+    public static event Action? Closing
+    {
+        add => Display.Closing += value;
+        remove => Display.Closing -= value;
+    }
+
     public static int Width => Display.Width;
 
     public static int Height => Display.Height;

@@ -62,7 +62,25 @@ public sealed unsafe partial class Window
             if (!game.IsPreparing) frame++;
         }
 
+        if (IsClosing) LetFinish(game);
         game.Graphics.Device = null;
+    }
+
+    /// <summary>Nobody sees it any more: the game hears that it ends, and for a moment other threads bring to an end what they do for it.</summary>
+    private void LetFinish(GameLoop game)
+    {
+        const double patience = 2;
+        const int quietFrames = 5; // One call may follow another.
+        SDL_HideWindow(window);
+        game.Resume();
+        game.Graphics.IsResting = true;
+        game.Display.Close();
+        double end = Now + patience;
+        for (int quiet = 0; quiet < quietFrames && Now < end; quiet = OtherThreads.AreBusy ? 0 : quiet + 1)
+        {
+            game.Step(0);
+            if (OtherThreads.AreBusy) SDL_Delay(1);
+        }
     }
 
     /// <summary>A driver may ignore vertical sync, above all on a display that nobody sees. Then the pacer holds the frames back.</summary>

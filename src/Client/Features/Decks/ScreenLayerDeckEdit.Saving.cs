@@ -49,6 +49,7 @@ public sealed partial class ScreenLayerDeckEdit
         foreach (CardDeckCutOutViewDataBase card in deckListData.DeckDatas.SelectMany(static deck => deck.MemberDatas)) Remember(card);
         isEditing = true;
         Manager.OnChangeUILayer += OnChangeUILayer;
+        Screen.Closing += EndEditing;
     }
 
     private void Remember(CardDeckCutOutViewDataBase card) => shownCards.Add(card);
@@ -64,6 +65,7 @@ public sealed partial class ScreenLayerDeckEdit
         if (!isEditing) return;
         isEditing = false;
         Manager.OnChangeUILayer -= OnChangeUILayer;
+        Screen.Closing -= EndEditing;
         _ = new DeckSaving(deckListData, DeckView.DeckData.ConvertDeckIndexToDeckId(deckListData.MainDeckIndex), static isSaved =>
         {
             if (isSaved && ScreenManager.ExistsInstance && Manager.IsActiveScreen(MenuScreenType.MemberTop))

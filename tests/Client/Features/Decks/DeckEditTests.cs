@@ -44,6 +44,19 @@ public sealed class DeckEditTests : ServedTest
         Assert.Equal(["PUT user/{me}/deck/3"], Sent());
     }
 
+    [Fact]
+    public void Whoever_closes_the_window_keeps_the_changes()
+    {
+        using PlayedGame game = Open("MemberTop");
+        Edit(game);
+        Decks.SetDeck(2);
+        Rename("Dusk");
+        Screen.OnClickMainDeckSetting();
+        GameLoop.Current.Display.Close();
+        game.Until(static () => MainDeckName() == "Dusk");
+        Assert.Equal(["PUT user/{me}/deck/3", "PATCH user/{me}"], Sent());
+    }
+
     [Theory]
     [InlineData("PUT", "user/*/deck/*")]
     [InlineData("POST", "user/*/deck/*")]
