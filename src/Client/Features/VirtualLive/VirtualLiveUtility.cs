@@ -23,9 +23,12 @@ public static partial class VirtualLiveUtility
     /// <summary>Milliseconds; less than 0 once it has begun.</summary>
     public static long GetUntilLiveTimestamp(MasterVirtualLiveSchedule schedule) => schedule.startAt - TimeUtility.GetCurrentTimestamp();
 
-    /// <summary>The first performance that has not ended.</summary>
+    /// <summary>Everybody is on the way home, and nobody gets in any more.</summary>
+    public static bool IsOver(MasterVirtualLiveSchedule schedule) => TimeUtility.IsPassedCurrentTime(schedule.endAt - VirtualLiveConfig.LogoutTimeMs);
+
+    /// <summary>The first performance that somebody can still see.</summary>
     public static MasterVirtualLiveSchedule? GetDisplayedSchedule(MasterVirtualLive live) =>
-        (live.virtualLiveSchedules ?? []).OrderBy(static it => it.startAt).FirstOrDefault(static it => GetLiveScheduleStatus(it) != LiveScheduleStatus.end);
+        (live.virtualLiveSchedules ?? []).OrderBy(static it => it.startAt).FirstOrDefault(static it => !IsOver(it));
 
     /// <summary>Whether a performance is on, or else begins soon, among the concerts at which the player has not been yet.</summary>
     public static VirtualLiveState GetNearVirtualLiveState()

@@ -24,12 +24,15 @@ public sealed class VirtualLiveUtilityTests : ClientTest
     [InlineData("19:50:01", LiveScheduleStatus.open, VirtualLiveState.HeldSoon)]
     [InlineData("20:00", LiveScheduleStatus.live, VirtualLiveState.None)]
     [InlineData("20:00:01", LiveScheduleStatus.live, VirtualLiveState.InSession)]
+    [InlineData("20:09:59", LiveScheduleStatus.live, VirtualLiveState.InSession)]
+    [InlineData("20:10", LiveScheduleStatus.live, VirtualLiveState.InSession)]
     [InlineData("20:11", LiveScheduleStatus.end, VirtualLiveState.None)]
     public void A_performance_opens_its_doors_begins_and_ends(string time, LiveScheduleStatus status, VirtualLiveState hint)
     {
         GameContext.ServerClock = GameContext.ServerClock with { LastGotServerDate = PretendGame.Timestamp("2026-04-05 " + time) };
         Assert.Equal(status, VirtualLiveUtility.GetLiveScheduleStatus(live.virtualLiveSchedules![0]));
-        Assert.Equal(status == LiveScheduleStatus.end ? null : (int?)2, VirtualLiveUtility.GetDisplayedSchedule(live)?.id);
+        bool goHome = string.CompareOrdinal(time, "20:10") >= 0; // For a minute.
+        Assert.Equal(goHome ? null : 2, VirtualLiveUtility.GetDisplayedSchedule(live)?.id);
         Assert.Equal(hint, VirtualLiveUtility.GetNearVirtualLiveState());
 
         // Whoever has been there hears no more of it, and nobody of a concert that is not published.

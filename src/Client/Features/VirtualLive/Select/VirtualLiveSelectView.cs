@@ -35,7 +35,7 @@ public sealed class VirtualLiveSelectView : Component
     /// <summary>Time goes on, and with it what is offered.</summary>
     protected override void OnUpdate()
     {
-        if (onClick is null || shownMinute == Minute()) return;
+        if (onClick is null || (shownMinute == Minute() && !Array.Exists(Lives, static it => VirtualLiveUtility.IsOver(it.Schedule)))) return;
         Initialize(onClick, onInfoClick!);
     }
 

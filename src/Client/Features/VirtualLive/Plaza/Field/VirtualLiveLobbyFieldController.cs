@@ -27,11 +27,10 @@ public sealed class VirtualLiveLobbyFieldController : Component
     /// <summary>Somebody has reported the end.</summary>
     private static bool IsFinished => !NeedsNoRoom && MultiplayUtility.IsFlagValid(MultiplayUtility.GetRoomCustomProperties<int>(VirtualLiveRoomProperty.ROOM_FLAG), VirtualLiveRoomProperty.FLAG_FINISH_LIVE);
 
-    /// <summary>When everybody goes, nobody goes in any more.</summary>
     public static LiveScheduleStatus GetStatus(MasterVirtualLiveSchedule? schedule)
     {
         if (!NeedsNoRoom && !MultiplayManager.Instance.InRoom) return LiveScheduleStatus.none;
-        if (schedule is null || IsFinished || TimeUtility.IsPassedCurrentTime(schedule.endAt - VirtualLiveConfig.LogoutTimeMs)) return LiveScheduleStatus.end;
+        if (schedule is null || IsFinished || VirtualLiveUtility.IsOver(schedule)) return LiveScheduleStatus.end;
         return VirtualLiveUtility.GetLiveScheduleStatus(schedule);
     }
 
