@@ -235,6 +235,7 @@ public sealed class KeyFingerTests : ServedTest
         game.FindAll<ScrollCameraBase>().First().SetPosition(Vector2.Zero);
         Lead("gachaButton");
         game.Press(Key.Right);
+        game.Press(Key.Enter); // Too soon: the ring is still on its way to somebody.
         game.Until(() =>
         {
             Assert.NotNull(Held(game));

@@ -86,7 +86,7 @@ public sealed class KeyFinger : Component
         Seek();
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
-        ring.SceneObject.SetActive(shown is { FillsWindow: false });
+        ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null);
         if (shown is null) return;
         // What reaches over an edge of the window gets its ring inside.
         Rect outline = shown.Outline;
@@ -149,6 +149,7 @@ public sealed class KeyFinger : Component
         bool isShown = Held is not null;
         if (!isOpenerCovered) opener = null; // Nothing has opened.
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
+        if (sought is not null && stroke.Key is (Key.Enter or Key.NumpadEnter)) return; // Nobody can see yet what it would tap.
         sought = null; // The ring stays with what is chosen now.
         isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
         if (!isShown) isGuest = Input.ArrowsAreWanted;
