@@ -112,7 +112,7 @@ public sealed class MovieScreen : Component
     protected override void OnUpdate()
     {
         if (feeder is null || Status is MovieStatus.Stop or MovieStatus.Error) return;
-        if (Status == MovieStatus.Playing && !IsPaused) elapsed = Clock?.Invoke() ?? elapsed + Time.UnscaledDeltaTime;
+        if (!IsPaused && (Status == MovieStatus.Playing || (Status == MovieStatus.PlayEnd && Clock is not null))) Advance();
         if (feeder.TryTake(Due, shown, out MoviePicture? picture))
         {
             Show(picture);
@@ -124,7 +124,15 @@ public sealed class MovieScreen : Component
             Log.Error($"The movie {Name} ends: {failure.Message}");
             Status = MovieStatus.Error;
         }
-        else if (Status == MovieStatus.Playing && !loops && Due >= Info!.TotalFrames) Status = MovieStatus.PlayEnd;
+        else if (Status is MovieStatus.Playing or MovieStatus.PlayEnd) Status = loops || Due < Info!.TotalFrames ? MovieStatus.Playing : MovieStatus.PlayEnd;
+    }
+
+    /// <summary>A clock that is set back takes the movie along, also from its end.</summary>
+    private void Advance()
+    {
+        long before = Due;
+        elapsed = Clock?.Invoke() ?? elapsed + Time.UnscaledDeltaTime;
+        if (before - Due > Info!.FramesPerSecond) feeder!.Seek(Due);
     }
 
     protected override void OnDestroyed()

@@ -93,6 +93,22 @@ public sealed class MovieScreenTests : DrawingTest
         AssertShows(3);
     }
 
+    /// <summary>A song that begins late may leave the clock where another one has ended.</summary>
+    [Fact]
+    public void It_follows_a_clock_back_from_its_end()
+    {
+        double clock = 10;
+        movie.Clock = () => clock;
+        movie.Play(isLoop: false);
+        Step();
+        Assert.Equal(MovieStatus.PlayEnd, movie.Status);
+        clock = 0.3;
+        AssertShows(3);
+        clock = 0.5;
+        AssertShows(5);
+        Assert.Equal(MovieStatus.Playing, movie.Status);
+    }
+
     [Fact]
     public void A_damaged_picture_ends_it_with_one_line_that_names_the_file()
     {
