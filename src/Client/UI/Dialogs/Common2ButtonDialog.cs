@@ -33,4 +33,12 @@ public class Common2ButtonDialog : DialogBase
     public virtual void OnClickOK() => CallAndClose(OkCallback);
 
     public virtual void OnClickCancel() => CallAndClose(onClickCancel);
+
+    /// <summary>There is nothing to agree to: the way out stands alone in the middle, and Enter leads there as well.</summary>
+    protected void ShowOnlyWayOut()
+    {
+        positiveButton.SceneObject.SetActive(false);
+        negativeButton.SceneObject.AddComponent<ButtonKey>();
+        negativeButton.Transform.LocalPosition = negativeButton.Transform.LocalPosition with { X = 0 };
+    }
 }

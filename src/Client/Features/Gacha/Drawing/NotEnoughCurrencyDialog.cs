@@ -6,15 +6,12 @@ public sealed class NotEnoughCurrencyDialog : Common2ButtonDialog
     [Part] private readonly UIPartsNumberChanger numberChanger = null!;
     [Part] private readonly CustomImage resourceIcon = null!;
 
-    /// <summary>There is nothing to agree to, so the way out stands alone in the middle.</summary>
     public void SetUp(int useCurrency, int nowCurrency, string iconSpriteName, string name)
     {
         MessageBodyText?.SetWordingText(MessageBodyText.WordingKey, $"{useCurrency - nowCurrency:N0}", name);
         numberChanger.SetUp(nowCurrency, nowCurrency);
         numberChanger.HideAfterDisplay();
         resourceIcon.SpriteName = iconSpriteName;
-        positiveButton.SceneObject.SetActive(false);
-        negativeButton.SceneObject.AddComponent<ButtonKey>();
-        negativeButton.Transform.LocalPosition = negativeButton.Transform.LocalPosition with { X = 0 };
+        ShowOnlyWayOut();
     }
 }

@@ -44,9 +44,13 @@ public abstract class MissionDetailDialog : Common2ButtonDialog
     private void ShowWay(MissionWay? leadsTo)
     {
         way = leadsTo;
-        positiveButton.SceneObject.SetActive(way is not null);
-        positiveButton.Enabled = way?.IsOpen == true;
-        if (way is not null) positiveButtonLabel?.SetWordingText(way.Word);
-        else negativeButton.Transform.LocalPosition = negativeButton.Transform.LocalPosition with { X = 0 };
+        if (way is null)
+        {
+            ShowOnlyWayOut();
+            return;
+        }
+
+        positiveButton.Enabled = way.IsOpen;
+        positiveButtonLabel?.SetWordingText(way.Word);
     }
 }
