@@ -38,9 +38,10 @@ public sealed class ScreenLayerInsertNoti : ScreenLayer
         if (!isExecuted) ExecuteCore().Forget();
     }
 
+    /// <summary>They are on a page of their own, and so say where.</summary>
     public void UpdateCharacterMissionData() => Collect(
         UserMissionStatus.MISSION_TYPE_CHARACTER_MISSION, Player.CharacterMissionList?.userCharacterMissions?.Select(static it => it.achievedMissionIds),
-        static id => Master.GetMasterCharacterMission(id)?.sentence);
+        static id => Master.GetMasterCharacterMission(id)?.sentence is { } sentence ? Fill("MSG_MISSION_NOTICE_SINGER", sentence) : null);
 
     public void UpdateNormalMissionData() => Collect(
         UserMissionStatus.MISSION_TYPE_NORMAL_MISSION, Player.NormalMissionList?.userNormalMissions?.Select(static it => it.achievedMissionIds),
@@ -84,7 +85,7 @@ public sealed class ScreenLayerInsertNoti : ScreenLayer
         string[] all = [.. collected.OrderBy(static it => Array.IndexOf(Order, it.Kind)).Select(static it => it.Text).Distinct()];
         collected.Clear();
         IEnumerable<string> told = all.Take(MISSION_MAX_NUM);
-        if (all.Length > MISSION_MAX_NUM) told = told.Append(CountOthers(all.Length - MISSION_MAX_NUM));
+        if (all.Length > MISSION_MAX_NUM) told = told.Append(Fill("MSG_MISSION_NOTICE_COUNT", all.Length - MISSION_MAX_NUM));
         try
         {
             await Task.WhenAll(told.Zip(cells, Play));
@@ -96,7 +97,7 @@ public sealed class ScreenLayerInsertNoti : ScreenLayer
         }
     }
 
-    private static string CountOthers(int count) => string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_MISSION_NOTICE_COUNT"), count);
+    private static string Fill(string wordingKey, object value) => string.Format(CultureInfo.InvariantCulture, WordingManager.Get(wordingKey), value);
 
     private static Task Play(string text, InsertNotiCell cell)
     {
