@@ -38,7 +38,7 @@ public static partial class VirtualLiveUtility
             .Where(static live => UserDataManager.Instance.GetVirtualLiveStatus(live.id) is null)
             .SelectMany(static live => live.virtualLiveSchedules ?? [])
             .Select(it => it.StartTime - SoonTime < now && now < it.StartTime ? VirtualLiveState.HeldSoon
-                : it.StartTime < now && now < it.EndTime ? VirtualLiveState.InSession
+                : it.StartTime < now && !IsOver(it) ? VirtualLiveState.InSession
                 : VirtualLiveState.None)
             .DefaultIfEmpty().Max();
     }

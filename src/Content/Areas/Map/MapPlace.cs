@@ -17,7 +17,7 @@ internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scener
     public static readonly MapPlace[] All =
     [
         new(1, new(800, 1056), new SKRect(-240, -250, 300, 90), MapSigns.Harbour) { Name = new(40, 96), Balloon = new(0, -214) },
-        new(2, new(640, 1320), new SKRect(-190, -150, 190, 60), MapSigns.Ferry) { Name = new(0, 66), Balloon = new(0, -120) },
+        new(2, new(640, 1320), new SKRect(-190, -150, 190, 60), MapSigns.Ferry) { Name = new(0, 66), Balloon = new(-80, -120) },
         new(3, new(1640, 1196), new SKRect(-290, -230, 290, 170), MapGarden.Draw) { Name = new(-270, 66), Balloon = new(-80, -160) },
         new(4, new(1592, 655), new SKRect(-150, -250, 150, 80), MapSigns.Roofs) { Name = new(50, 86), Balloon = new(20, -214) },
         new(5, new(1270, 930), new SKRect(-210, -230, 210, 30), MapSigns.LampRow) { Name = new(0, 56), Balloon = new(0, -190) },

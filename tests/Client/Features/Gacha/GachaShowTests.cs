@@ -79,6 +79,19 @@ public sealed class GachaShowTests : ServedTest
     }
 
     [Fact]
+    public void A_press_for_the_card_before_does_not_skip_a_rare_one()
+    {
+        using PlayedGame game = Open("LiveTop");
+        ScreenLayerGachaAnimation show = Begin(game, "24");
+        SceneObject rare = show.Effects[ScreenLayerGachaAnimation.EffectType.CardR4];
+        show.OnClickSkip();
+        Assert.True(rare.ActiveSelf);
+        show.OnClickSkip();
+        game.Wait(0.5);
+        Assert.True(rare.ActiveSelf);
+    }
+
+    [Fact]
     public void A_card_that_nobody_knows_leads_to_the_results_at_once()
     {
         using PlayedGame game = Open("LiveTop");

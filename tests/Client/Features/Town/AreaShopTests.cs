@@ -25,7 +25,7 @@ public sealed class AreaShopTests : ServedTest
         Buy("Level up", "Level up!");
         Assert.Equal(["POST user/{me}/shop/1/item/11301", "PUT user/{me}/shop/1/item/11302"], TakeLog().Where(static call => !call.StartsWith("GET /")));
         Assert.Equal(coins - 500 - 2000, Coins);
-        Assert.True(game.Sees("Lv.3"));
+        Assert.True(game.Sees("To Lv.3"));
 
         void Buy(string yes, string result)
         {

@@ -25,7 +25,7 @@ public sealed class VirtualLiveUtilityTests : ClientTest
     [InlineData("20:00", LiveScheduleStatus.live, VirtualLiveState.None)]
     [InlineData("20:00:01", LiveScheduleStatus.live, VirtualLiveState.InSession)]
     [InlineData("20:09:59", LiveScheduleStatus.live, VirtualLiveState.InSession)]
-    [InlineData("20:10", LiveScheduleStatus.live, VirtualLiveState.InSession)]
+    [InlineData("20:10", LiveScheduleStatus.live, VirtualLiveState.None)]
     [InlineData("20:11", LiveScheduleStatus.end, VirtualLiveState.None)]
     public void A_performance_opens_its_doors_begins_and_ends(string time, LiveScheduleStatus status, VirtualLiveState hint)
     {

@@ -49,11 +49,12 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
 
     public void OnClickScreen() => currentState?.Click(this);
 
-    /// <summary>Only what nobody should miss is still shown.</summary>
+    /// <summary>Only what nobody should miss is still shown, also when the press was meant for the card before.</summary>
     public void OnClickSkip()
     {
         triggerSkip = true;
-        NextState();
+        if (currentState is { IsEnableSkip: false }) OnClickScreen();
+        else NextState();
     }
 
     protected override void OnInitComponent() => isFinished = !Safely.Run(Load);

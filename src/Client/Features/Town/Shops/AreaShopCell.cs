@@ -27,7 +27,7 @@ public sealed class AreaShopCell : ListViewItem
     {
         Data = viewData;
         itemNameText.Content = viewData.MasterAreaItem.name ?? "";
-        levelText.Content = $"Lv.{viewData.MasterAreaItemLevel.level}";
+        levelText.SetWordingText(viewData is { IsUpgrade: true, IsSoldOut: false } ? "MSG_AREA_ITEM_NEXT_LEVEL" : "MSG_AREA_ITEM_LEVEL", viewData.MasterAreaItemLevel.level);
         effectText.Content = viewData.Effect;
         target.Show(viewData.MasterAreaItemLevel);
         lockObject.SetActive(viewData.IsLocked);

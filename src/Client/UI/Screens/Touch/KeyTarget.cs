@@ -89,7 +89,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
         from raycaster in FindInScene<ColliderRaycaster>()
         let eye = raycaster.Camera
         from body in FindInScene<BoxCollider>()
-        where eye?.Layers.Has(body.SceneObject.Layer) == true && body.GetComponent<EventSystemGestureHandler>() is not null
+        where eye?.Layers.Has(body.SceneObject.Layer) == true && body.GetComponent<EventSystemGestureHandler>() is { IsCarried: false }
         select new KeyTarget(body, eye);
 
     private static IEnumerable<T> FindInScene<T>() where T : Component => GameLoop.Current.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>());
