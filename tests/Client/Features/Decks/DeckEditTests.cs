@@ -193,7 +193,7 @@ public sealed class DeckEditTests : ServedTest
         game.UntilSeen("Ranks");
         game.Until(static () => !Manager.IsUILayerWorking);
         Manager.PushUIScreen(MenuScreenType.DeckEdit);
-        game.UntilSeen("This is my deck");
+        game.UntilSeen("My main deck");
         game.Until(static () => !Manager.IsUILayerWorking);
         TakeLog();
     }
