@@ -208,6 +208,7 @@ public sealed class KeyFingerTests : ServedTest
         game.UntilSeen("Live");
         Begin(game);
         Transform eye = game.FindAll<ScrollCameraBase>().First().Transform;
+        FindSomebody(game);
         Assert.InRange(Go(Key.Right) - Go(Key.Left), 2, 100);
 
         float Go(Key key)
@@ -228,24 +229,21 @@ public sealed class KeyFingerTests : ServedTest
         using PlayedGame game = Open("Home");
         game.UntilSeen("Live");
         Begin(game);
-        Lead(nameof(HomeBannerCell));
+        Lead(game, nameof(HomeBannerCell));
         game.Wait(6);
         Assert.Equal(nameof(HomeBannerCell), Held(game)?.Name);
 
         game.FindAll<ScrollCameraBase>().First().SetPosition(Vector2.Zero);
-        Lead("gachaButton");
+        Lead(game, "gachaButton");
         game.Press(Key.Right);
-        game.Press(Key.Enter); // Too soon: the ring is still on its way to somebody.
+        game.Wait(1);
+        Assert.Equal("gachaButton", Held(game)?.Name);
+        FindSomebody(game);
+        game.Press(Key.Right);
         game.Until(() =>
         {
             Assert.NotNull(Held(game));
             return Held(game) is BoxCollider;
-        });
-
-        void Lead(string name) => game.Until(() =>
-        {
-            game.Press(Key.Tab);
-            return Held(game)?.Name == name;
         });
     }
 
@@ -268,6 +266,24 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void Beside_a_list_comes_the_button_for_which_one_has_chosen()
+    {
+        using PlayedGame game = Open("DeckEditCardSelect");
+        game.UntilSeen("Choose a card");
+        Begin(game);
+        game.Press(Key.Tab);
+        game.Until(() =>
+        {
+            game.Press(Key.Right);
+            return Held(game)!.GetComponentInParent<ScrollArea>() is not null;
+        });
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        for (int column = 1; column < 6 && !Words(game).Contains("Choose"); column++) game.Press(Key.Right);
+        Assert.Contains("Choose", Words(game));
+    }
+
+    [Fact]
     public void The_ring_finds_its_way_out_of_a_list_without_an_end()
     {
         using PlayedGame game = Open("FreeLiveMusicSelect");
@@ -287,6 +303,24 @@ public sealed class KeyFingerTests : ServedTest
         game.Until(static () => !Screens.IsUILayerWorking);
         game.Wait(0.5);
         game.ReadHelp();
+    }
+
+    private static void Lead(PlayedGame game, string name) => game.Until(() =>
+    {
+        game.Press(Key.Tab);
+        return Held(game)?.Name == name;
+    });
+
+    /// <summary>Left of the upper signs there is always somebody in town.</summary>
+    private static void FindSomebody(PlayedGame game)
+    {
+        Lead(game, "gachaButton");
+        game.Until(() =>
+        {
+            game.Press(Key.Left);
+            game.Wait(0.5);
+            return Held(game) is BoxCollider;
+        });
     }
 
     private static Component? Held(PlayedGame game) => game.FindAll<KeyFinger>().Single().Held;

@@ -6,7 +6,6 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
     /// <summary>Where the things for cards of one colour are sold.</summary>
     public const int MarketArea = 13;
 
-    private FacilityType type;
     private MissionWay? way;
 
     public enum FacilityType
@@ -21,7 +20,6 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
 
     public void Setup(FacilityType type)
     {
-        this.type = type;
         (string title, string message) = type switch
         {
             FacilityType.ChallengeLive => ("WORD_RELEASE_CHALLENGE_LIVE", "MSG_RELEASE_CHALLENGE_LIVE"),
@@ -32,7 +30,6 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
         header!.TitleKey = title;
         SetWording(MessageBodyText, message);
         way = FindWay(type);
-        if (type == FacilityType.SkillUp) ScreenManager.Instance.ShowBackground(ScreenLayerBackground.BackgroundType.Common); // As where it leads.
         positiveButton.SceneObject.SetActive(way is not null);
         if (way is not null) SetWording(positiveButtonLabel, way.Word);
         else negativeButton.RectTransform.AnchoredPosition = negativeButton.RectTransform.AnchoredPosition with { X = 0 };
@@ -44,13 +41,6 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
         way!.Go();
         OkCallback?.Invoke();
     });
-
-    /// <summary>Who stays sees the town again.</summary>
-    public override void OnClickCancel()
-    {
-        if (type == FacilityType.SkillUp) ScreenManager.Instance.HideBackground();
-        base.OnClickCancel();
-    }
 
     private static MissionWay? FindWay(FacilityType type)
     {

@@ -60,6 +60,7 @@ public sealed class AreaChangeIconHUD : Component
         sideBar.Size = Vector2.Zero;
         areaNameImage.Sprite = AssetBundleUtility.LoadAsset<SpriteAtlas>(NamesBundle, NamesAtlas)?.Find($"areaName{areaId}");
         areaNameImage.SetNativeSize();
+        nameButton.Size = nameButton.Size with { X = areaNameImage.RectTransform.Size.X };
         infoTweenAlpha.TweenTarget.Alpha = 0;
     }
 

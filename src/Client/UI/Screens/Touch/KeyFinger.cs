@@ -33,6 +33,9 @@ public sealed class KeyFinger : Component
     private KeyTarget? opener;
     private bool isOpenerCovered, wasGuest;
 
+    /// <summary>Where somebody of the world was tapped: there one goes on, whoever stands there now.</summary>
+    private Vector2? tappedInWorld;
+
     /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
     private double soughtEnd, hiddenEnd;
@@ -61,6 +64,7 @@ public sealed class KeyFinger : Component
             Hand.Release();
             isPressing = false;
             bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
+            tappedInWorld = isOfWorld ? held!.Place.Center : null;
             if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
             if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
@@ -77,7 +81,7 @@ public sealed class KeyFinger : Component
         Keep();
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
-        if (screen != shownScreen) opener = sought = null;
+        if (screen != shownScreen) (opener, sought, tappedInWorld) = (null, null, null);
         if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
@@ -100,7 +104,7 @@ public sealed class KeyFinger : Component
     /// <summary>In every frame. What follows is rare, and may make garbage.</summary>
     private void Keep()
     {
-        if (held is { CanTouch: false } && !ScreenManager.Instance.HasDialog()) PassOn(held);
+        if (sought is null && held is { CanTouch: false } && !ScreenManager.Instance.HasDialog()) PassOn(held);
     }
 
     /// <summary>What goes away by itself leaves the ring to the page that comes instead, or to what is nearest. The camera follows whom a sign hides.</summary>
@@ -138,7 +142,7 @@ public sealed class KeyFinger : Component
         if (sought.IsHidden) hiddenEnd = now + GapTime;
         if (now < hiddenEnd) return;
         // Their own sign or somebody else may be before them.
-        held = FindNearest(KeyTarget.FindAll().Where(it => it.Eye == sought.Eye), place) ?? held;
+        held = FindNearest(KeyTarget.FindAll().Where(it => it.Eye == sought.Eye && it != held), place) ?? held;
         sought = null;
     }
 
@@ -171,6 +175,7 @@ public sealed class KeyFinger : Component
     private void Forget()
     {
         held = sought = opener = null;
+        tappedInWorld = null;
         pressed.Clear();
     }
 
@@ -203,7 +208,8 @@ public sealed class KeyFinger : Component
         // Somebody in the town may be behind a passer-by just now.
         if ((Target ?? (held?.Shown is BoxCollider { IsActiveAndEnabled: true } ? held : null)) is not { } from)
         {
-            held = pressed.FindLast(it => !isGuest && it.CanTouch) ?? FindFirst(all);
+            KeyTarget? before = tappedInWorld is { } place ? FindNearest(all.Where(static it => it.Shown is BoxCollider), place) : pressed.FindLast(it => !isGuest && it.CanTouch);
+            held = before ?? FindFirst(all);
             return;
         }
 
@@ -219,6 +225,9 @@ public sealed class KeyFinger : Component
         var list = from.Shown.GetComponentInParent<ScrollArea>();
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
+        // Beside its last column comes the button for which one has chosen, wherever that lies.
+        if (list is not null && way.X > 0 && OfScreen(all) is var own && !own.Contains(next!))
+            next = own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;
         if (list is not null && !IsIn(list, next) && CanScroll(list, way))
         {
             Scroll(list, at.Center, way * ((RectTransform)from.Shown.Transform).Size);
@@ -231,7 +240,13 @@ public sealed class KeyFinger : Component
         }
         else
         {
-            if (next is null && way.X != 0) Want(KeyTarget.FindBeyond(way.X));
+            // The street comes before the signs that stand at its sides.
+            if (from.Shown is BoxCollider && way.X != 0 && next?.Eye != from.Eye && KeyTarget.FindBeyond(way.X) is { } beyond)
+            {
+                Want(beyond);
+                return;
+            }
+
             held = next ?? FindAside(all, at, way) ?? Target ?? FindFirst(all);
             if (held is not null) Uncover(held);
         }

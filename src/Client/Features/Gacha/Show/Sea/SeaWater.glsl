@@ -117,7 +117,9 @@ vec4 paint()
         edge = shard.x - wide;
     }
 
-    vec3 mirror = texture(_Mirror, clamp(seen, 0.002, 0.998)).rgb;
+    // A little up and down, or the edges of hills and clouds would be stairs where the mirror has few pixels.
+    vec2 soft = vec2(0.0, 2.0 / _Size.y);
+    vec3 mirror = 0.5 * (texture(_Mirror, clamp(seen + soft, 0.002, 0.998)).rgb + texture(_Mirror, clamp(seen - soft, 0.002, 0.998)).rgb);
     float flat_ = clamp(_Eye.y / distance, 0.0, 1.0);
     float shows = mix(0.94, mix(0.45, 0.86, _Calm), smoothstep(0.02, 0.6, flat_));
     vec3 body = mix(vec3(0.20, 0.21, 0.50), vec3(0.055, 0.07, 0.24), smoothstep(0.0, 0.5, flat_)) * night;
