@@ -14,7 +14,7 @@ public sealed class MasterLessonMaterialExchangeConfirmDialog : Common2ButtonDia
         exchangeItemName.Content = TextMarkup.Escape(UserResourceFactory.CreateThumbnails(box, exchangeItemThumbnailRoot, UIPartsThumbnail.Size.L));
         int cost = offer.Master.costs is [var first, ..] ? first.quantity : 0;
         int owned = UserResourceFactory.GetHaveQuantity(MasterMaterial.HEART_PIECE, UserResource.RESOURCE_TYPE_MATERIAL);
-        MessageBodyText!.SetWordingText("MSG_MASTER_LESSON_MATERIAL_EXCHANGE_CONFIRM", cost);
+        MessageBodyText!.SetWordingText(cost == 0 ? "MSG_MASTER_LESSON_MATERIAL_GIFT" : "MSG_MASTER_LESSON_MATERIAL_EXCHANGE_CONFIRM", cost);
         costText.Content = $"{cost:N0}";
         totalCostText.Content = $"{owned:N0}";
         positiveButton.Enabled = owned >= cost;
