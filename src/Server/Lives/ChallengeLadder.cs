@@ -39,7 +39,7 @@ internal sealed class ChallengeLadder(ApiCall call, int character)
         }
 
         call.Belongings.Give(rewards);
-        (result.afterRank, result.afterPoint, result.challengeStageRewards) = (stage.rank, stage.point, [.. rewards]);
+        (result.afterRank, result.afterPoint, result.challengeStageRewards) = (stage.rank, stage.point, UserResource.AddUp(rewards));
         (result.characterExpResult, result.characterRankUpRewards) = CharacterRanks.Raise(call, character, exp);
         return result;
     }

@@ -7,6 +7,7 @@ public sealed partial class ScreenLayerHome
     private const int FirstShoppingArea = 5;
 
     [Part] private readonly HomeMissionNoti missionNoti = null!;
+    private bool hadDialog;
 
     public void OnClickMittionNoti()
     {
@@ -23,9 +24,23 @@ public sealed partial class ScreenLayerHome
         if (missionNoti.SceneObject.ActiveSelf && MissionUtility.HasBeginnerMissions()) missionNoti.FadeIn();
     }
 
+    /// <summary>What was done in a window over home, such as setting a password, counts as soon as that has closed.</summary>
+    protected override void OnUpdate()
+    {
+        hadDialog |= Manager.HasDialog();
+        if (!hadDialog || !IsCalm) return;
+        hadDialog = false;
+        ScreenLayerInsertNoti.Tell();
+        if (FindNextStep()?.Sentence == missionNoti.Data?.Sentence) return;
+        SetupMissionNoti();
+        ShowMissionNoti();
+    }
+
+    private static BeginnerMissionCell.ViewData? FindNextStep() => MissionUtility.HasBeginnerMissions() ? MissionUtility.GetUserBeginnerMissions().FirstOrDefault() : null;
+
     private void SetupMissionNoti()
     {
-        BeginnerMissionCell.ViewData? next = MissionUtility.HasBeginnerMissions() ? MissionUtility.GetUserBeginnerMissions().FirstOrDefault() : null;
+        BeginnerMissionCell.ViewData? next = FindNextStep();
         missionNoti.SceneObject.SetActive(next is not null);
         if (next is null) return;
         missionNoti.SetMission(next);

@@ -78,6 +78,31 @@ public sealed class HomeTests : ServedTest
         game.Until(() => game.Scene == "Title");
     }
 
+    [Fact]
+    public void What_was_achieved_in_a_window_over_home_counts_as_soon_as_that_closes()
+    {
+        using PlayedGame game = Open("Home", player: "new");
+        game.UntilSeen(Home);
+        game.Wait(1);
+        game.TakeGifts();
+        game.Wait(2);
+        BeginnerMissionCell.ViewData[] steps = [.. MissionUtility.GetUserBeginnerMissions()];
+        Assert.Contains(steps[0].Sentence, game.Texts);
+
+        Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_CONFIRM", "", "WORD_OK");
+        int first = steps[0].MasterMissionData.id;
+        UserDataManager.Instance.UpdateAll(new UserDataAll
+        {
+            userBeginnerMissions = [new UserBeginnerMission { beginnerMissionType = steps[0].Type, achievedMissionIds = [first] }],
+            userMissionStatuses = [new UserMissionStatus { missionType = UserMissionStatus.MISSION_TYPE_BEGINNER_MISSION, missionId = first, missionStatus = UserMissionStatus.MISSION_STATUS_ACHIEVED }],
+        });
+        game.Wait(0.5);
+        Assert.DoesNotContain(steps[1].Sentence, game.Texts);
+        game.Tap("OK");
+        game.Wait(2);
+        Assert.Contains(steps[1].Sentence, game.Texts);
+    }
+
     /// <summary>Nobody reads two windows in a row, on another visit either.</summary>
     [Fact]
     public void Of_what_has_opened_one_thing_is_told_between_two_songs()

@@ -5,6 +5,9 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
 {
     private const int MostRecent = 10;
 
+    /// <summary>Seconds.</summary>
+    private const float ReadingTime = 1.2f;
+
     [Part] private readonly CustomIndexToggleGroup toggleGroup = null!, currencyToggleGroup = null!;
     [Part] private readonly CustomText haveCoinText = null!, haveJewelText = null!;
     [Part] private readonly CanvasGroup rejectMessageCanvas = null!;
@@ -64,7 +67,7 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
     public void OnRejectedItem()
     {
         rejectedTween?.Kill();
-        rejectedTween = new MotionSequence().Append(rejectMessageCanvas.FadeTo(1, 0.2f)).Append(rejectMessageCanvas.FadeTo(0, 0.4f).After(0.3f));
+        rejectedTween = new MotionSequence().Append(rejectMessageCanvas.FadeTo(1, 0.2f)).Append(rejectMessageCanvas.FadeTo(0, 0.4f).After(ReadingTime));
     }
 
     public void UseItem(string message)
