@@ -18,8 +18,10 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
         return Now();
     }
 
+    /// <summary>Counts when no test before this one is still loading anything: that would look like something left behind here.</summary>
     public static AliveThings Now()
     {
+        SpinWait.SpinUntil(static () => !OtherThreads.AreStillBusy, TimeSpan.FromSeconds(10)); // An answer may never come.
         int textures = 0, sounds = 0, bundles = 0, handlers = 0;
         foreach (object it in Reach())
         {

@@ -220,7 +220,7 @@ public sealed class KeyFinger : Component
         }
 
         Rect at = from.Place;
-        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue)
+        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
             .MinBy(it => MathF.Round((Far(at, it.Place, way) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         var list = from.Shown.GetComponentInParent<ScrollArea>();
         // The next row may have what there is to touch far to the side.
@@ -251,6 +251,10 @@ public sealed class KeyFinger : Component
             if (held is not null) Uncover(held);
         }
     }
+
+    /// <summary>To the side, the ring stays in its row. In the world there are none.</summary>
+    private static bool IsInRow(KeyTarget from, KeyTarget to) =>
+        from.Shown is BoxCollider || to.Shown is BoxCollider || (from.Place.Min.Y < to.Place.Max.Y && to.Place.Min.Y < from.Place.Max.Y);
 
     private static bool IsIn(ScrollArea list, KeyTarget? target) => target?.Shown.SceneObject.IsWithin(list.SceneObject) == true;
 

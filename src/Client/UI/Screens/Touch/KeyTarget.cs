@@ -16,10 +16,13 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>Signs may have one, which counts for nothing in their size.</summary>
     private const float Rim = 10;
 
-    /// <summary>In pixels.</summary>
-    public Rect Place => Shown is BoxCollider body
-        ? Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2)
-        : PlaceOf((RectTransform)Shown.Transform);
+    /// <summary>In pixels. Words that tick a toggle belong to it.</summary>
+    public Rect Place => Shown switch
+    {
+        BoxCollider body => Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2),
+        Toggle toggle when toggle.GetComponentInChildren<TouchArea>() is { } words => PlaceOf(words.RectTransform),
+        _ => PlaceOf((RectTransform)Shown.Transform),
+    };
 
     /// <summary>Its place, and names, badges and balloons that lie over its edge: no line shall strike them out.</summary>
     public Rect Outline
