@@ -43,8 +43,14 @@ public static class BackgroundLoads
         {
             Waiting.Enqueue(() =>
             {
-                load();
-                counted.End();
+                try
+                {
+                    load();
+                }
+                finally
+                {
+                    counted.End();
+                }
             });
         }
 
@@ -62,9 +68,15 @@ public static class BackgroundLoads
 
         Task.Run(() =>
         {
-            next();
-            lock (Waiting) running--;
-            StartNext();
+            try
+            {
+                next();
+            }
+            finally
+            {
+                lock (Waiting) running--;
+                StartNext();
+            }
         });
     }
 }

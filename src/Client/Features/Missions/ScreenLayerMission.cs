@@ -66,8 +66,10 @@ public sealed partial class ScreenLayerMission : ScreenLayer
         string[] words = ["WORD_STARTDASH", "WORD_LIVE", "WORD_STATIONARY", "WORD_HONOR_ACHIEVEMENT"];
         tabs = [.. words.Skip(hasFirstSteps ? 0 : 1).Select(static (word, id) => new UIPartsTabListTextCell.TextViewData(id, WordingManager.Get(word)))];
         tabList.OnSelectCell = tab => ShowPage(MissionUtility.GetPageTypeById(tab.Id));
-        tabList.Initialize(tabs, tabs[0]);
-        ShowPage(hasFirstSteps ? PageType.Beginner : PageType.Live);
+        PageType first = hasFirstSteps ? PageType.Beginner : PageType.Live;
+        PageType page = ScreenInsertDirection == InsertDirection.Forward || currentPage < first ? first : currentPage; // Back from an errand, one goes on where one was.
+        tabList.Initialize(tabs, tabs[MissionUtility.GetIdByPageType(page)]);
+        ShowPage(page);
     }
 
     private void ShowPage(PageType page)

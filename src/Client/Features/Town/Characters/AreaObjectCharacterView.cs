@@ -92,9 +92,8 @@ public sealed class AreaObjectCharacterView : Component
     public void ListenToNews(Action onClick)
     {
         statusIconRoot.SceneObject.AddComponent<BoxCollider>().Size = new Vector3(NewsSize, NewsSize, 0);
-        var taps = statusIconRoot.SceneObject.AddComponent<EventSystemGestureHandler>();
-        taps.IsCarried = true;
-        taps.OnClickEvent.Add(onClick);
+        statusIconRoot.SceneObject.AddComponent<EventSystemGestureHandler>().OnClickEvent.Add(onClick);
+        statusIconRoot.SceneObject.AddComponent<PassedByKeys>();
     }
 
     /// <param name="onClickIcon">A tap on the sign is one on them.</param>

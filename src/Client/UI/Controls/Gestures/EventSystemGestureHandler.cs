@@ -5,9 +5,6 @@ public sealed class EventSystemGestureHandler : Component, IPointerHandler, IDra
 {
     public bool EnableDoubleClick { get; set; }
 
-    /// <summary>A sign that somebody carries: a tap on it is one on them, and so keys need no way there.</summary>
-    public bool IsCarried { get; set; }
-
     public Listeners OnClickEvent { get; } = new();
 
     /// <summary>Right after <see cref="OnClickEvent"/>.</summary>

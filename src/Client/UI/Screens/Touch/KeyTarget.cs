@@ -92,10 +92,10 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
         from raycaster in FindInScene<ColliderRaycaster>()
         let eye = raycaster.Camera
         from body in FindInScene<BoxCollider>()
-        where eye?.Layers.Has(body.SceneObject.Layer) == true && body.GetComponent<EventSystemGestureHandler>() is { IsCarried: false }
+        where eye?.Layers.Has(body.SceneObject.Layer) == true && body.GetComponent<EventSystemGestureHandler>() is not null
         select new KeyTarget(body, eye);
 
-    private static IEnumerable<T> FindInScene<T>() where T : Component => GameLoop.Current.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>());
+    private static IEnumerable<T> FindInScene<T>() where T : Component => GameLoop.Current.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>()).Where(static it => it.GetComponent<PassedByKeys>() is null);
 
     private Rect Seen(Transform part, Vector3 low, Vector3 high)
     {
