@@ -15,6 +15,15 @@ public static class BackgroundLoads
     /// <summary>Its number says how many loads run at once.</summary>
     public static LoadPriority Priority { get; set; } = LoadPriority.Normal;
 
+    /// <summary>Nothing is loaded, and nothing waits for its turn.</summary>
+    public static bool AreDone
+    {
+        get
+        {
+            lock (Waiting) return running == 0 && Waiting.Count == 0;
+        }
+    }
+
     /// <summary>Does something among the loads, on another thread. Errors come to whoever awaits it.</summary>
     public static Task Do(Action work)
     {

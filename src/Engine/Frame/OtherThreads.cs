@@ -7,13 +7,9 @@ namespace Velmo.Engine;
 public static class OtherThreads
 {
     private static Work current = new();
-    private static int all;
 
     /// <summary>Until the last result lies where the main thread takes it in.</summary>
     public static bool AreBusy => current.IsRunning;
-
-    /// <summary>The same, with what earlier games in this program have left behind.</summary>
-    public static bool AreStillBusy => Volatile.Read(ref all) > 0;
 
     public static Task Do(Action work) => Do(() =>
     {
@@ -77,16 +73,8 @@ public static class OtherThreads
 
         public bool IsRunning => Volatile.Read(ref running) > 0;
 
-        public void Add()
-        {
-            Interlocked.Increment(ref all);
-            Interlocked.Increment(ref running);
-        }
+        public void Add() => Interlocked.Increment(ref running);
 
-        public void End()
-        {
-            Interlocked.Decrement(ref running);
-            Interlocked.Decrement(ref all);
-        }
+        public void End() => Interlocked.Decrement(ref running);
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Velmo.Engine.Tests;
 
 namespace Velmo.Client.Tests;
 
@@ -21,7 +22,7 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
     /// <summary>Counts when no test before this one is still loading anything: that would look like something left behind here.</summary>
     public static AliveThings Now()
     {
-        SpinWait.SpinUntil(static () => !OtherThreads.AreStillBusy, TimeSpan.FromSeconds(3)); // An answer may never come.
+        SpinWait.SpinUntil(static () => BackgroundLoads.AreDone, GameTest.Patience);
         int textures = 0, sounds = 0, bundles = 0, handlers = 0;
         foreach (object it in Reach())
         {

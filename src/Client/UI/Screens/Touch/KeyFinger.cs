@@ -247,7 +247,7 @@ public sealed class KeyFinger : Component
                 return;
             }
 
-            held = next ?? FindAside(all, at, way) ?? Target ?? FindFirst(all);
+            held = next ?? (list is not null || way.Y < 0 ? FindAside(all, at, way) : null) ?? Target ?? FindFirst(all);
             if (held is not null) Uncover(held);
         }
     }
