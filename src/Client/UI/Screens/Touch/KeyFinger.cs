@@ -33,8 +33,8 @@ public sealed class KeyFinger : Component
     private KeyTarget? opener;
     private bool isOpenerCovered, wasGuest;
 
-    /// <summary>Where somebody of the world was tapped: there one goes on, whoever stands there now.</summary>
-    private Vector2? tappedInWorld;
+    /// <summary>Who of the world was tapped last, and where: there one goes on after a talk, whoever stands there now.</summary>
+    private (Component Who, Vector2 Place, MenuScreenType Screen)? tapped;
 
     /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
@@ -64,7 +64,7 @@ public sealed class KeyFinger : Component
             Hand.Release();
             isPressing = false;
             bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
-            tappedInWorld = isOfWorld ? held!.Place.Center : null;
+            tapped = isOfWorld ? (held!.Shown, held.Place.Center, shownScreen) : null;
             if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
             if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
@@ -81,7 +81,7 @@ public sealed class KeyFinger : Component
         Keep();
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
-        if (screen != shownScreen) (opener, sought, tappedInWorld) = (null, null, null);
+        if (screen != shownScreen) opener = sought = null;
         if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
@@ -156,7 +156,7 @@ public sealed class KeyFinger : Component
         if (sought is not null && stroke.Key is (Key.Enter or Key.NumpadEnter)) return; // Nobody can see yet what it would tap.
         sought = null; // The ring stays with what is chosen now.
         isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
-        if (!isShown) isGuest = Input.ArrowsAreWanted;
+        if (!isShown) isGuest = Input.ArrowsAreWanted && !ScreenManager.Instance.HasDialog();
         Vector2 way = stroke.Key switch
         {
             Key.Up => Vector2.UnitY,
@@ -174,8 +174,7 @@ public sealed class KeyFinger : Component
 
     private void Forget()
     {
-        held = sought = opener = null;
-        tappedInWorld = null;
+        (held, sought, opener, tapped) = (null, null, null, null);
         pressed.Clear();
     }
 
@@ -208,7 +207,9 @@ public sealed class KeyFinger : Component
         // Somebody in the town may be behind a passer-by just now.
         if ((Target ?? (held?.Shown is BoxCollider { IsActiveAndEnabled: true } ? held : null)) is not { } from)
         {
-            KeyTarget? before = tappedInWorld is { } place ? FindNearest(all.Where(static it => it.Shown is BoxCollider), place) : pressed.FindLast(it => !isGuest && it.CanTouch);
+            KeyTarget? before = tapped is { } last && last.Screen == shownScreen && last.Who.IsAlive()
+                ? FindNearest(all.Where(static it => it.Shown is BoxCollider), last.Place)
+                : pressed.FindLast(it => !isGuest && it.CanTouch);
             held = before ?? FindFirst(all);
             return;
         }
@@ -221,7 +222,7 @@ public sealed class KeyFinger : Component
 
         Rect at = from.Place;
         KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
-            .MinBy(it => MathF.Round((Far(at, it.Place, way) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
+            .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         var list = from.Shown.GetComponentInParent<ScrollArea>();
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
@@ -322,14 +323,15 @@ public sealed class KeyFinger : Component
     }
 
     /// <summary>What lies straight ahead comes first, and what lies on the same button last. Nobody is led back, or far to the side.</summary>
-    private static float Far(Rect from, Rect to, Vector2 way)
+    /// <param name="isInWorld">There nobody stands in rows.</param>
+    private static float Far(Rect from, Rect to, Vector2 way, bool isInWorld = false)
     {
         Vector2 apart = to.Center - from.Center, aside = new(way.Y, way.X), sizes = (from.Size + to.Size) / 2;
         float ahead = Vector2.Dot(apart, way), off = MathF.Abs(Vector2.Dot(apart, aside)), gap = off - MathF.Abs(Vector2.Dot(sizes, aside));
         if (ahead < Least || gap > ahead) return float.MaxValue;
         float edge = MathF.Abs(Vector2.Dot(from.Size, way)) / 2, half = MathF.Abs(Vector2.Dot(to.Size, way)) / 2;
         bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half && !to.Contains(from.Center);
-        return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? Aside + Detour * MathF.Max(gap, 0) : 0);
+        return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? (isInWorld ? 0 : Aside) + Detour * MathF.Max(gap, 0) : 0);
     }
 
     /// <summary>At the end of a list what lies below may be the button for which one has chosen, however far to the side.</summary>
