@@ -53,7 +53,7 @@ public class BannerTests : CountersTest
 
     [Theory]
     [InlineData(LiveResult.Retire, null)]
-    [InlineData(LiveResult.Failure, "SO CLOSE")]
+    [InlineData(LiveResult.Failure, "NEXT TIME")]
     [InlineData(LiveResult.Clear, "CLEAR")]
     [InlineData(LiveResult.FullCombo, "FULL COMBO")]
     [InlineData(LiveResult.AllParfect, "ALL PERFECT")]

@@ -7,7 +7,7 @@ namespace Velmo;
 public sealed partial class ScreenLayerVirtualLiveLobby
 {
     /// <summary>So long a newcomer looks round before anything is explained, in seconds.</summary>
-    private const float FirstLook = 5;
+    private const float FirstLook = 2;
 
     /// <summary>Reports a performance that has ended while one was not there, so that its reward is not lost.</summary>
     public void OnFinishTransitionEvent()
@@ -20,7 +20,9 @@ public sealed partial class ScreenLayerVirtualLiveLobby
 
     private void Explain()
     {
-        if (IsActiveAndEnabled && !ScreenManager.Instance.HasDialog()) TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.WAITING_ROOM);
+        if (!IsActiveAndEnabled) return;
+        if (ScreenManager.Instance.HasDialog()) SystemUtility.DelayCall(this, Explain, FirstLook);
+        else TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.WAITING_ROOM);
     }
 
     protected override void OnBoot()
