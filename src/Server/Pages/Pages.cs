@@ -53,7 +53,7 @@ internal static class Pages
     /// <summary>Whoever asks for help copies from here what the address says of the game.</summary>
     private static byte[] FillContact(IQueryCollection query)
     {
-        string facts = string.Join('\n', query.Select(static fact => $"{fact.Key.Replace('_', ' ')}: {fact.Value}"));
+        string facts = query.Count == 0 ? "game: Velmo\ncomputer: " : string.Join('\n', query.Select(static fact => $"{fact.Key.Replace('_', ' ')}: {fact.Value}"));
         return Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(Read(ContactPage)).Replace("{facts}", WebUtility.HtmlEncode(facts)));
     }
 }

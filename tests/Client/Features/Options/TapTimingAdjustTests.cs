@@ -18,7 +18,6 @@ public sealed class TapTimingAdjustTests : ScreenTest
 
     [Theory]
     [InlineData("1.33 3.176 5.022 6.868", "3 3 3 3", 3)]
-    [InlineData("", "- - - -", 0)]
     [InlineData("0.985 1.084", "18 - - -", 18)] // More than a third of a second early is too early.
     [InlineData("1.3417 3.251", "2 -1 - -", 0)]
     [InlineData("1.385 1.39 3.3", "0 -4 - -", -2)] // One press for each beat.
@@ -43,6 +42,16 @@ public sealed class TapTimingAdjustTests : ScreenTest
         dialog.OnClickOK();
         Step(60);
         Assert.Equal((null, true, false), (decided, dialog.IsDestroyed, Music.Status == PlayerStatus.Playing));
+    }
+
+    [Fact]
+    public void Who_meets_no_beat_hears_them_once_more()
+    {
+        var dialog = Manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>()!;
+        dialog.OnFinish = value => decided = value;
+        foreach (bool isPlaying in (bool[])[true, false, true])
+            for (int i = 0; i < 3600 && (Music.Status == PlayerStatus.Playing) != isPlaying; i++) Step();
+        Assert.Equal((null, PlayerStatus.Playing), (decided, Music.Status));
     }
 
     private static AudioPlayer Music => SoundManager.Instance.BGMPlayer.GetPlayer(2);

@@ -121,12 +121,21 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
 
     private void Show(string result) => resultTexts[count++].Content = result;
 
+    /// <summary>Who has not met a single beat hears them once more.</summary>
     private void Finish()
     {
         if (!isPlaying) return;
         Silence();
-        OnFinish?.Invoke((int)(offsetFrameArray.Average() ?? 0));
-        Close();
+        if (offsetFrameArray.Average() is { } measure)
+        {
+            OnFinish?.Invoke((int)measure);
+            Close();
+            return;
+        }
+
+        count = 0;
+        foreach (Text text in resultTexts) text.Content = "";
+        startRoutine = StartRoutine(StartSound());
     }
 
     private void Silence()

@@ -209,8 +209,10 @@ public sealed class KeyFinger : Component
         {
             KeyTarget? before = tapped is { } last && last.Screen == shownScreen && last.Who.IsAlive()
                 ? FindNearest(all.Where(static it => it.Shown is BoxCollider), last.Place)
-                : pressed.FindLast(it => !isGuest && it.CanTouch);
+                : isGuest ? null : OfScreen(pressed).FindLast(static it => it.CanTouch);
             held = before ?? FindFirst(all);
+            // Of two answers one goes to the other at once.
+            if (Target is not null && way.X != 0 && ScreenManager.Instance.HasDialog()) Go(way);
             return;
         }
 
