@@ -7,6 +7,9 @@ internal sealed class WardrobePage(ListView list, string partType)
 {
     private readonly SortedDictionary<int, Group> groups = [];
 
+    /// <summary>What was worn on this visit is nothing new when it hangs here again.</summary>
+    private readonly HashSet<Group> known = [];
+
     public string PartType => partType;
 
     /// <summary>Of the costume that the player's record names.</summary>
@@ -22,6 +25,7 @@ internal sealed class WardrobePage(ListView list, string partType)
     public void Clear()
     {
         groups.Clear();
+        known.Clear();
         (Selected, Color) = (null, null);
     }
 
@@ -41,7 +45,8 @@ internal sealed class WardrobePage(ListView list, string partType)
             group.FillColors();
             bool isWorn = group.FindAndSelect(wornId) is not null;
             group.SelectColors(group.Colors.FindIndex(it => isWorn ? it.MasterData.id == wornId : !it.IsLocked));
-            group.IsNew = !isWorn && group.IsUnseen(seen);
+            if (isWorn) known.Add(group);
+            group.IsNew = !known.Contains(group) && group.IsUnseen(seen);
             if (isWorn) Selected ??= group;
         }
 

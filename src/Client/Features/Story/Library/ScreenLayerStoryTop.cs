@@ -105,7 +105,9 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
         var page = (PageType)cell.Data!.Id;
         cell.IsShowBadge = page != PageType.MemorialStory
             && StoryUtility.FindNews(page == PageType.UnitStory ? User.GetUnitEpisodeStatusMap() : User.GetSpecialEpisodeStatusMap()).Any();
-        ((UIPartsTabListTextCell)cell).Lock = page == PageType.MemorialStory;
+        var words = (UIPartsTabListTextCell)cell;
+        words.Lock = page == PageType.MemorialStory;
+        words.OnClickLockedTabEvent = static _ => Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_MEMORIAL_STORY_N", "MSG_NO_MEMORIES", "WORD_OK", dialogSize: DialogSize.Small);
     }
 
     private void OnSelectCellTabList(UIPartsTabListCellBase.ViewData data)

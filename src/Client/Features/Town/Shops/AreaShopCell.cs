@@ -9,6 +9,7 @@ public sealed class AreaShopCell : ListViewItem
     [Part] private readonly CustomText levelText = null!;
     [Part] private readonly CustomText effectText = null!;
     [Part] private readonly AreaItemTargetView target = null!;
+    [Part] private readonly PriceTags price = null!;
     [Part] private readonly SceneObject lockObject = null!;
     [Part] private readonly SceneObject soldOutObject = null!;
     [Part] private readonly CustomButton button = null!;
@@ -30,6 +31,7 @@ public sealed class AreaShopCell : ListViewItem
         levelText.SetWordingText(viewData is { IsUpgrade: true, IsSoldOut: false } ? "MSG_AREA_ITEM_NEXT_LEVEL" : "MSG_AREA_ITEM_LEVEL", viewData.MasterAreaItemLevel.level);
         effectText.Content = viewData.Effect;
         target.Show(viewData.MasterAreaItemLevel);
+        price.Setup((viewData.MasterShopItem.costs ?? []).Select(static it => it.cost).OfType<UserResource>().Where(it => it.resourceType == UserResource.RESOURCE_TYPE_COIN && !viewData.IsSoldOut));
         lockObject.SetActive(viewData.IsLocked);
         soldOutObject.SetActive(viewData.IsSoldOut);
         button.Enabled = !viewData.IsSoldOut;
