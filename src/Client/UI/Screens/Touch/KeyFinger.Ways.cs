@@ -1,0 +1,174 @@
+namespace Velmo;
+
+/// <content>Where each key leads.</content>
+public sealed partial class KeyFinger
+{
+    /// <summary>To the nearest one in that direction. A list brings on what it still hides.</summary>
+    private void Go(Vector2 way)
+    {
+        scrolledFor = Vector2.Zero;
+        List<KeyTarget> all = KeyTarget.FindAll();
+        // Somebody in the town may be behind a passer-by just now.
+        if ((Target ?? (held?.Shown is BoxCollider { IsActiveAndEnabled: true } ? held : null)) is not { } from)
+        {
+            held = FindBefore(all) ?? FindFirst(all);
+            // Of two answers one goes to the other at once.
+            if (Target is not null && way.X != 0 && ScreenManager.Instance.HasDialog()) Go(way);
+            return;
+        }
+
+        if (from.Shown is Slider slider && way.X != 0)
+        {
+            slider.Value += way.X * MathF.Max((slider.MaxValue - slider.MinValue) / 10, slider.WholeNumbers ? 1 : 0);
+            return;
+        }
+
+        Rect at = from.Place;
+        var list = from.Shown.GetComponentInParent<ScrollArea>();
+        KeyTarget? next = FindNext(all, from, list, way);
+        if (list is not null && !IsIn(list, next) && CanScroll(list, way))
+        {
+            Scroll(list, at.Center, way * ((RectTransform)from.Shown.Transform).Size);
+            (scrolledFor, scrollEnd) = (way, Time.RealtimeSinceStartup + ScrollTime);
+        }
+        else if (FindText(all, at, next, way) is { } text)
+        {
+            var words = (ScrollArea)text.Shown;
+            Scroll(words, text.Place.Center, way * words.Viewport.Rect.Size * PageShare);
+        }
+        else
+        {
+            // The street comes before the signs that stand at its sides.
+            if (from.Shown is BoxCollider && way.X != 0 && next?.Eye != from.Eye && KeyTarget.FindBeyond(way.X) is { } beyond)
+            {
+                Want(beyond);
+                return;
+            }
+
+            held = next ?? (list is not null || way.Y < 0 ? FindAside(all, at, way) : null) ?? Target ?? FindFirst(all);
+            if (held is not null) Uncover(held);
+        }
+    }
+
+    /// <summary>Where one was on this screen: with whom one has talked, or else what one has pressed.</summary>
+    private KeyTarget? FindBefore(List<KeyTarget> all)
+    {
+        if (tapped is { } last && last.Screen == shownScreen && last.Who.IsAlive()) return FindNearest(all.Where(static it => it.Shown is BoxCollider), last.Place);
+        return isGuest ? null : OfScreen(pressed).FindLast(static it => it.CanTouch);
+    }
+
+    /// <param name="list">In which one is, if in any.</param>
+    private static KeyTarget? FindNext(List<KeyTarget> all, KeyTarget from, ScrollArea? list, Vector2 way)
+    {
+        Rect at = from.Place;
+        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
+            .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
+        // The next row may have what there is to touch far to the side.
+        if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
+        // Beside its last column comes the button for which one has chosen, wherever that lies.
+        if (list is not null && way.X > 0 && OfScreen(all) is var own && !own.Contains(next!))
+            return own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;
+        return next;
+    }
+
+    /// <summary>To the side, the ring stays in its row. In the world there are none.</summary>
+    private static bool IsInRow(KeyTarget from, KeyTarget to) =>
+        from.Shown is BoxCollider || to.Shown is BoxCollider || (from.Place.Min.Y < to.Place.Max.Y && to.Place.Min.Y < from.Place.Max.Y);
+
+    private static bool IsIn(ScrollArea list, KeyTarget? target) => target?.Shown.SceneObject.IsWithin(list.SceneObject) == true;
+
+    private static void Scroll(ScrollArea list, Vector2 place, Vector2 distance)
+    {
+        Hand.Move(place);
+        Hand.Scroll(distance / list.WheelStep);
+    }
+
+    /// <summary>What a list shows only in part comes into it, and away from its fading edge.</summary>
+    private static void Uncover(KeyTarget target)
+    {
+        if (target.Shown.GetComponentInParent<ScrollArea>() is not { WheelStep: > 0 } list || list == target.Shown) return;
+        Rect place = target.Place, window = target.PlaceOf(list.Viewport);
+        Vector2 above = Vector2.Max(place.Max - window.Max + new Vector2(Inset), Vector2.Zero), below = Vector2.Min(place.Min - window.Min - new Vector2(Inset), Vector2.Zero);
+        Vector2 missing = above + below;
+        Vector2 way = new(list.Horizontal ? missing.X : 0, list.Vertical ? missing.Y : 0);
+        if (way != Vector2.Zero) Scroll(list, window.Center, way * ScreenManager.Instance.ScreenToUIRatio);
+    }
+
+    /// <summary>A list with nothing to choose in it, such as a long text, that lies on the way and has more to show there.</summary>
+    private static KeyTarget? FindText(List<KeyTarget> all, Rect from, KeyTarget? next, Vector2 way)
+    {
+        float end = next is null ? float.PositiveInfinity : Far(from, next.Place, way);
+        return KeyTarget.FindParts<ScrollArea>().FirstOrDefault(it =>
+            CanScroll((ScrollArea)it.Shown, way) && Far(from, it.Place, way) < end && it.CanTouch && !all.Exists(target => target.Shown.SceneObject.IsWithin(it.Shown.SceneObject)));
+    }
+
+    /// <summary>As one reads.</summary>
+    private void Follow(int step)
+    {
+        List<KeyTarget> all = KeyTarget.FindAll();
+        if (all.Count == 0) return;
+        List<KeyTarget> read = [.. Read(all)];
+        held = Target is { } from ? read[MathUtility.Wrap(read.IndexOf(from) + step, 0, read.Count)] : FindFirst(all);
+    }
+
+    private static IEnumerable<KeyTarget> Read(IEnumerable<KeyTarget> all) => all.OrderBy(static it => -(int)(it.Place.Center.Y / LineHeight)).ThenBy(static it => it.Place.Center.X);
+
+    /// <summary>
+    /// What one most likely wants is where Enter leads on anyway, or large, and no words of somebody who stands beside the screen. Where other keys lead to
+    /// that already, one begins at the top.
+    /// </summary>
+    private KeyTarget? FindFirst(List<KeyTarget> all)
+    {
+        if (OfScreen(all) is { Count: > 0 } own)
+        {
+            if (isGuest) return Read(own).First();
+            all = own;
+        }
+
+        if (all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false } || it.Shown.GetComponentInChildren<KeyStart>() is not null) is { } forward) return forward;
+        float large = all.Select(Importance).DefaultIfEmpty().Max() * 0.95f;
+        return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
+
+        static float Importance(KeyTarget it) => it.Shown is InputField ? 0 : it.Area;
+    }
+
+    /// <summary>Without what lies above all screens, such as stamps.</summary>
+    private static List<KeyTarget> OfScreen(List<KeyTarget> all)
+    {
+        ScreenManager screens = ScreenManager.Instance;
+        MenuScreenType main = screens.GetCurrentUIScreenType();
+        return main != MenuScreenType.None && screens.GetLayerComponent<ScreenLayer>(main) is { } screen ? all.FindAll(it => it.Shown.SceneObject.IsWithin(screen.SceneObject)) : [];
+    }
+
+    /// <summary>What lies straight ahead comes first, and what lies on the same button last. Nobody is led back, or far to the side.</summary>
+    /// <param name="isInWorld">There nobody stands in rows.</param>
+    private static float Far(Rect from, Rect to, Vector2 way, bool isInWorld = false)
+    {
+        Vector2 apart = to.Center - from.Center, aside = new(way.Y, way.X), sizes = (from.Size + to.Size) / 2;
+        float ahead = Vector2.Dot(apart, way), off = MathF.Abs(Vector2.Dot(apart, aside)), gap = off - MathF.Abs(Vector2.Dot(sizes, aside));
+        if (ahead < Least || gap > ahead) return float.MaxValue;
+        float edge = MathF.Abs(Vector2.Dot(from.Size, way)) / 2, half = MathF.Abs(Vector2.Dot(to.Size, way)) / 2;
+        bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half && !to.Contains(from.Center);
+        return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? (isInWorld ? 0 : Aside) + Detour * MathF.Max(gap, 0) : 0);
+    }
+
+    /// <summary>At the end of a list what lies below may be the button for which one has chosen, however far to the side.</summary>
+    private static KeyTarget? FindAside(List<KeyTarget> all, Rect from, Vector2 way)
+    {
+        if (way.Y == 0) return null;
+        List<KeyTarget> beyond = all.FindAll(it => Ahead(it) > from.Size.Y / 2);
+        float line = beyond.Select(Ahead).DefaultIfEmpty().Min() + LineHeight;
+        return beyond.Where(it => Ahead(it) < line).MaxBy(static it => it.Area);
+
+        float Ahead(KeyTarget it) => (it.Place.Center.Y - from.Center.Y) * way.Y;
+    }
+
+    /// <summary>Not a list that turns by whole rows, often without an end.</summary>
+    private static bool CanScroll(ScrollArea list, Vector2 way)
+    {
+        if (list.WheelStep == 0) return false;
+        int axis = way.X != 0 ? 0 : 1;
+        if (list.Content is not { } content || !(axis == 0 ? list.Horizontal : list.Vertical) || content.Size[axis] <= list.Viewport.Rect.Size[axis] + 1) return false;
+        return way[axis] > 0 ? list.NormalizedPosition[axis] < 0.999f : list.NormalizedPosition[axis] > 0.001f;
+    }
+}
