@@ -106,6 +106,7 @@ public sealed partial class KeyFinger
     private void Follow(int step)
     {
         List<KeyTarget> all = KeyTarget.FindAll();
+        if (all.Exists(static it => !it.FillsWindow)) all.RemoveAll(static it => it.FillsWindow); // Round that no ring is seen.
         if (all.Count == 0) return;
         List<KeyTarget> read = [.. Read(all)];
         held = Target is { } from ? read[MathUtility.Wrap(read.IndexOf(from) + step, 0, read.Count)] : FindFirst(all);
