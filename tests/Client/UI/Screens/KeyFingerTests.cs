@@ -248,6 +248,17 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void A_toggle_is_as_wide_as_its_words()
+    {
+        using PlayedGame game = Open("LiveNoteSpeedDialog");
+        game.UntilSeen("Don't ask");
+        game.Wait(0.5);
+        Lead(game, "positiveButton");
+        game.Press(Key.Up);
+        Assert.Equal("skipCheck", Held(game)?.Name);
+    }
+
+    [Fact]
     public void Below_the_end_of_a_list_comes_what_lies_aside()
     {
         using PlayedGame game = Open("HonorSetting");

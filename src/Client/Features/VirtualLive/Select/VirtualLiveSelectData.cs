@@ -7,12 +7,12 @@ public static class VirtualLiveSelectData
 {
     private const long Minute = 60_000, Hour = 60 * Minute;
 
-    /// <summary>Concerts that are over are left out.</summary>
+    /// <summary>As they begin. Concerts that are over are left out.</summary>
     public static Setting[] Create() =>
     [
         .. (VirtualLiveUtility.GetPublishedLiveMap()?.Values ?? Enumerable.Empty<MasterVirtualLive>()).OrderBy(static live => live.seq)
             .Select(static live => (live, schedule: VirtualLiveUtility.GetDisplayedSchedule(live))).Where(static it => it.schedule is not null)
-            .Select(static it => new Setting(it.live, it.schedule!)),
+            .Select(static it => new Setting(it.live, it.schedule!)).OrderBy(static it => it.Schedule.startAt),
     ];
 
     /// <summary>Minutes are rounded up and hours down: nobody comes too late because of it.</summary>

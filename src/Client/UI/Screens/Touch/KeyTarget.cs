@@ -20,7 +20,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     public Rect Place => Shown switch
     {
         BoxCollider body => Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2),
-        Toggle toggle when toggle.GetComponentInChildren<TouchArea>() is { } words => PlaceOf(words.RectTransform),
+        Toggle toggle when toggle.GetComponentsInChildren<TouchArea>() is [.., var words] => Widen(PlaceOf(toggle.RectTransform), PlaceOf(words.RectTransform)),
         _ => PlaceOf((RectTransform)Shown.Transform),
     };
 
@@ -96,6 +96,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
         select new KeyTarget(body, eye);
 
     private static IEnumerable<T> FindInScene<T>() where T : Component => GameLoop.Current.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>()).Where(static it => it.GetComponent<PassedByKeys>() is null);
+
+    /// <summary>Fingers may miss it by a little more above and below.</summary>
+    private static Rect Widen(Rect place, Rect touch) => new(place.Min with { X = touch.Min.X }, place.Size with { X = touch.Width });
 
     private Rect Seen(Transform part, Vector3 low, Vector3 high)
     {
