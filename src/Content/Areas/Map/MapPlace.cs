@@ -12,7 +12,7 @@ namespace Velmo.Content.Areas.Map;
 internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scenery, LightBook> Draw)
 {
     private const string Layer = "AreaOverlay";
-    private const float PlateWidth = 300, PlateHeight = 64;
+    private const float PlateWidth = 400, PlateHeight = 64;
 
     public static readonly MapPlace[] All =
     [

@@ -53,7 +53,7 @@ public sealed partial class KeyFinger
     /// <summary>Where one was on this screen: with whom one has talked, or else what one has pressed.</summary>
     private KeyTarget? FindBefore(List<KeyTarget> all)
     {
-        if (tapped is { } last && last.Screen == shownScreen && last.Who.IsAlive()) return FindNearest(all.Where(static it => it.Shown is BoxCollider), last.Place);
+        if (tapped is { } last && last.Screen == shownScreen && FindNearest(all.Where(static it => it.Shown is BoxCollider), last.Place) is { } near) return near;
         return isGuest ? null : OfScreen(pressed).FindLast(static it => it.CanTouch);
     }
 
@@ -109,7 +109,7 @@ public sealed partial class KeyFinger
         if (all.Exists(static it => !it.FillsWindow)) all.RemoveAll(static it => it.FillsWindow); // Round that no ring is seen.
         if (all.Count == 0) return;
         List<KeyTarget> read = [.. Read(all)];
-        held = Target is { } from ? read[MathUtility.Wrap(read.IndexOf(from) + step, 0, read.Count)] : FindFirst(all);
+        held = Target is { } from ? read[MathUtility.Wrap(read.IndexOf(from) + step, 0, read.Count)] : FindBefore(all) ?? FindFirst(all);
     }
 
     private static IEnumerable<KeyTarget> Read(IEnumerable<KeyTarget> all) => all.OrderBy(static it => -(int)(it.Place.Center.Y / LineHeight)).ThenBy(static it => it.Place.Center.X);

@@ -33,8 +33,8 @@ public sealed partial class KeyFinger : Component
     private KeyTarget? opener;
     private bool isOpenerCovered, wasGuest;
 
-    /// <summary>Who of the world was tapped last, and where: there one goes on after a talk, whoever stands there now.</summary>
-    private (Component Who, Vector2 Place, MenuScreenType Screen)? tapped;
+    /// <summary>Where somebody of the world was tapped last: there one goes on after a talk, whoever stands there now.</summary>
+    private (Vector2 Place, MenuScreenType Screen)? tapped;
 
     /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
@@ -64,7 +64,7 @@ public sealed partial class KeyFinger : Component
             Hand.Release();
             isPressing = false;
             bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
-            tapped = isOfWorld ? (held!.Shown, held.Place.Center, shownScreen) : null;
+            tapped = isOfWorld ? (held!.Place.Center, shownScreen) : null;
             if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
             if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
