@@ -54,7 +54,7 @@ public sealed partial class KeyFinger
     private KeyTarget? FindBefore(List<KeyTarget> all)
     {
         if (tapped is { } last && last.Screen == shownScreen && FindNearest(all.Where(static it => it.Shown is BoxCollider), last.Place) is { } near) return near;
-        return isGuest ? null : OfScreen(pressed).FindLast(static it => it.CanTouch);
+        return isGuest ? null : pressed.FindLast(FindOwn(all).Contains);
     }
 
     /// <param name="list">In which one is, if in any.</param>
@@ -65,15 +65,18 @@ public sealed partial class KeyFinger
             .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
-        // Beside its last column comes the button for which one has chosen, wherever that lies.
-        if (list is not null && way.X > 0 && OfScreen(all) is var own && !own.Contains(next!))
+        // Beside the last column of its rows comes the button for which one has chosen, wherever that lies.
+        if (list is not null && way.X > 0 && all.Exists(it => IsIn(list, it) && !IsInRow(from, it)) && OfScreen(all) is var own && !own.Contains(next!))
             return own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;
         return next;
     }
 
     /// <summary>To the side, the ring stays in its row. In the world there are none.</summary>
     private static bool IsInRow(KeyTarget from, KeyTarget to) =>
-        from.Shown is BoxCollider || to.Shown is BoxCollider || (from.Place.Min.Y < to.Place.Max.Y && to.Place.Min.Y < from.Place.Max.Y);
+        from.Shown is BoxCollider || to.Shown is BoxCollider || IsInRow(from.Place, to.Place);
+
+    private static bool IsInRow(Rect from, Rect to) =>
+        MathF.Min(from.Max.Y, to.Max.Y) - MathF.Max(from.Min.Y, to.Min.Y) > RowShare * MathF.Min(from.Height, to.Height);
 
     private static bool IsIn(ScrollArea list, KeyTarget? target) => target?.Shown.SceneObject.IsWithin(list.SceneObject) == true;
 

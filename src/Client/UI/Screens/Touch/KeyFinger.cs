@@ -17,6 +17,9 @@ public sealed partial class KeyFinger : Component
     /// <summary>Who is seen for less only passes a gap between two signs.</summary>
     private const float GapTime = 0.15f;
 
+    /// <summary>How much of the lower of two things lies beside the other if they stand in one row.</summary>
+    private const float RowShare = 0.3f;
+
     /// <summary>How much of a text goes by with a press.</summary>
     private const float PageShare = 0.6f;
 
@@ -183,11 +186,13 @@ public sealed partial class KeyFinger : Component
     {
         if (isShown) Press();
         if (isShown || isGuest || IsEnterAwaited()) return;
-        List<KeyTarget> all = KeyTarget.FindAll();
-        // A dialog on its way out leaves the rest free already.
-        List<KeyTarget> own = ScreenManager.Instance.HasDialog() ? all.FindAll(static it => it.Shown.GetComponentInParent<DialogBase>() is not null) : OfScreen(all);
-        if (own.Count > 0) (held, isOffered) = (pressed.FindLast(own.Contains) ?? FindFirst(own), true);
+        List<KeyTarget> all = KeyTarget.FindAll(), own = FindOwn(all);
+        if (own.Count > 0) (held, isOffered) = (FindBefore(all) ?? FindFirst(own), true);
     }
+
+    /// <summary>Of the dialog, which leaves the rest free already while it is on its way out, or else of the screen.</summary>
+    private static List<KeyTarget> FindOwn(List<KeyTarget> all) =>
+        ScreenManager.Instance.HasDialog() ? all.FindAll(static it => it.Shown.GetComponentInParent<DialogBase>() is not null) : OfScreen(all);
 
     private static bool IsEnterAwaited() => KeyTarget.FindParts<ButtonKey>().Any(static it => ((ButtonKey)it.Shown).Key == Key.Enter && ButtonKey.CanTouch(it.Shown.GetComponent<CustomButton>()!));
 
