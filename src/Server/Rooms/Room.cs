@@ -35,6 +35,11 @@ internal sealed partial class Room
 
     public bool HasEnded { get; private set; }
 
+    public bool HasSomebodyCalled(string nickName)
+    {
+        lock (turn) return members.Exists(member => member.NickName == nickName);
+    }
+
     /// <summary>The place of a player whose line has ended goes over to the new one, whether that end has been noticed or not.</summary>
     /// <param name="returns">Only whoever has a place.</param>
     public short Enter(IRoomLine line, string userId, string nickName, PropertyTable own, bool returns = false, bool isGuest = false)

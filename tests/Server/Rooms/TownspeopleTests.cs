@@ -42,6 +42,18 @@ public sealed class TownspeopleTests : RoomTest
         Assert.Equal(RoomCode.Missing, await bo.Join("R"));
     }
 
+    [Fact]
+    public async Task Nobody_who_comes_by_has_a_players_name()
+    {
+        foreach (TownPerson person in TownPerson.ReadAll())
+        {
+            await using TestGame player = await Play(person.Name);
+            await player.Create(person.Name, lobby: Lobby);
+            await Gather(player, 5);
+            Assert.Single(player.Room.Players, it => it.NickName == person.Name);
+        }
+    }
+
     /// <summary>Somebody says hello now and then, and is answered.</summary>
     [Fact]
     public async Task An_evening_in_an_open_room_leaves_nothing_behind()

@@ -88,7 +88,7 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
 
     private void Invite(Room room, TownVisit visit)
     {
-        IReadOnlyList<TownPerson> people = accounts.Open();
+        TownPerson[] people = [.. accounts.Open().Where(person => !room.HasSomebodyCalled(person.Name))];
         Townsperson coming;
         lock (turn)
         {
