@@ -24,6 +24,17 @@ public sealed class InheritInputPasswardDialog : Common2ButtonDialog
         else SetPassword();
     }
 
+    /// <summary>The player can write at once.</summary>
+    protected override void OnFinishOpenAnimation()
+    {
+        base.OnFinishOpenAnimation();
+        passwordField.OnSubmitted.Add(_ =>
+        {
+            if (positiveButton.Enabled) OnClickOK();
+        });
+        passwordField.BeginEdit();
+    }
+
     private void SetPassword()
     {
         string password = passwordField.Content;

@@ -17,14 +17,16 @@ public sealed partial class ScreenLayerStorySelect
     /// <summary>Shows the same list as the player's data have it now, in the order in which it is read.</summary>
     public void RefreshStoryList() => Fill(listView, [.. (source() ?? []).OrderBy(static entry => entry.StoryEpisode?.EpisodeNo)]);
 
+    /// <summary>All that is still missing.</summary>
     private static void ShowConditions(StorySelectCell.ViewData data)
     {
         if (MasterDataManager.Instance.GetMasterReleaseCondition(data.StoryEpisode!.ReleaseConditionId) is not { } condition) return;
         CustomText? message = Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_RELEASE_CONDITION", "", "WORD_OK")?.MessageBodyText;
         if (message is null) return;
         message.UseWordingKey = false;
-        message.Content = condition.sentence ?? "";
-        if (data.Extension is { IsMultipleConditions: true, MasterReleaseConditionData: { } other }) message.Content += $" \n{other.sentence}";
+        string? other = data.Extension is { IsMultipleConditions: true, MasterReleaseConditionData: { } second } ? second.sentence : null;
+        bool isMet = other is not null && UserDataManager.Instance.GetReleaseCondition(condition.id) is not null;
+        message.Content = string.Join('\n', new[] { isMet ? null : condition.sentence, other }.OfType<string>());
     }
 
     private void ShowVisits()

@@ -71,10 +71,7 @@ public sealed class NightSea : Component
     /// <summary>The same eye under the water sees what the water shows, upside down.</summary>
     private void Turn(Camera camera)
     {
-        (int width, int height) = (eye.PixelWidth, eye.PixelHeight);
-        // Waves move it anyway: without a graphics card half of the pixels do.
-        if (GameLoop.Current.Graphics.DrawsInSoftware) (width, height) = ((width + 1) / 2, (height + 1) / 2);
-        mirror.Resize(width, height);
+        mirror.Resize(eye.PixelWidth, eye.PixelHeight);
         (camera.Target, camera.FieldOfView) = (mirror, eye.FieldOfView);
         (Vector3 place, Quaternion look) = (eye.Transform.Position, eye.Transform.Rotation);
         (camera.Transform.Position, camera.Transform.Rotation) = (place with { Y = -place.Y }, new Quaternion(-look.X, look.Y, -look.Z, look.W));

@@ -118,7 +118,7 @@ vec4 paint()
     }
 
     // A little up and down, or the edges of hills and clouds would be stairs where the mirror has few pixels.
-    vec2 soft = vec2(0.0, 2.0 / _Size.y);
+    vec2 soft = vec2(0.0, 0.6 / _Size.y);
     vec3 mirror = 0.5 * (texture(_Mirror, clamp(seen + soft, 0.002, 0.998)).rgb + texture(_Mirror, clamp(seen - soft, 0.002, 0.998)).rgb);
     float flat_ = clamp(_Eye.y / distance, 0.0, 1.0);
     float shows = mix(0.94, mix(0.45, 0.86, _Calm), smoothstep(0.02, 0.6, flat_));
