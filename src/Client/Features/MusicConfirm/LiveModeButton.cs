@@ -27,7 +27,7 @@ public sealed class LiveModeButton : Component
         isUpdated = false;
         if (isMVOnly) (modes, index) = ([StageMode(settings.QualityType)], 0);
         else ChooseMode(musicAll.music, settings);
-        changeButton.Enabled = modes.Length > 1;
+        changeButton.SceneObject.SetActive(modes.Length > 1); // Where there is no choice, none is offered.
         ShowMode();
     }
 
