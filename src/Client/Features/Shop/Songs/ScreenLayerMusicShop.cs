@@ -8,15 +8,18 @@ public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCel
     [Part] private readonly CustomIndexToggleGroup toggleGroup = null!;
     [Part] private readonly ShopTurntable turntable = null!;
 
+    /// <summary>More than one row of records takes its place.</summary>
+    private bool hasCounter;
+
     protected override string HelpType => MasterRuleSlide.MUSIC_SHOP;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         toggleGroup.OnSelectedIndexChanged += _ => RefreshList();
-        turntable.OnClickRecord = () => listView.OnExcuteAllCell(static (cell, index) =>
+        turntable.OnClickRecord = () => listView.OnExcuteAllCell((cell, _) =>
         {
-            if (index == 0 && cell is MusicShopCell { Data.IsOnSale: true } record) record.OnClickCell();
+            if (cell is MusicShopCell { Data.IsOnSale: true } record && record.Data.MusicAll == turntable.Song) record.OnClickCell();
         });
     }
 
@@ -26,8 +29,7 @@ public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCel
         base.OnInitComponent();
     }
 
-    /// <summary>More than one row needs the counter.</summary>
-    protected override void OnShown(MusicShopCellViewData[] shown) => turntable.Show(shown.Length <= listView.ColumnCount ? shown.FirstOrDefault()?.MusicAll : null);
+    protected override void OnShown(MusicShopCellViewData[] shown) => turntable.Show(hasCounter ? shown.FirstOrDefault()?.MusicAll : null);
 
     protected override void OnExitStart()
     {
@@ -51,11 +53,16 @@ public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCel
     {
         MusicTag tag = UnitTabs.Songs[toggleGroup.SelectedIndex];
         MasterMusicTag[]? tagged = MasterDataManager.Instance.GetMasterMusicTags(tag);
-        return all.Where(item => tag == MusicTag.all || MusicUtility.HaveTags(tagged, item.MusicAll))
-            .OrderByDescending(static item => item.IsOnSale).ThenBy(static item => item.MasterShopItem.seq);
+        MusicShopCellViewData[] chosen =
+        [
+            .. all.Where(item => tag == MusicTag.all || MusicUtility.HaveTags(tagged, item.MusicAll))
+                .OrderByDescending(static item => item.IsOnSale).ThenBy(static item => item.MasterShopItem.seq),
+        ];
+        hasCounter = chosen.Length <= listView.ColumnCount;
+        return chosen;
     }
 
-    protected override void SetupCell(ListViewItem cell, MusicShopCellViewData item) => ((MusicShopCell)cell).Setup(item, newBadgeMaster);
+    protected override void SetupCell(ListViewItem cell, MusicShopCellViewData item) => ((MusicShopCell)cell).Setup(item, newBadgeMaster, hasCounter ? turntable.Show : null);
 
     protected override void OnPurchaseItem(ShopCell cell)
     {

@@ -14,10 +14,14 @@ public sealed class ShopTurntable : Component
     /// <summary>The player wants to know more of it.</summary>
     public Action? OnClickRecord { get; set; }
 
+    /// <summary>What lies there.</summary>
+    public MasterMusicAll? Song { get; private set; }
+
     /// <summary>None: nothing lies there.</summary>
     public void Show(MasterMusicAll? song)
     {
         Stop();
+        Song = song;
         SceneObject.SetActive(song is not null);
         if (song?.music is not { } music) return;
         vocal = MusicUtility.GetMasterMusicVocal(song, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
