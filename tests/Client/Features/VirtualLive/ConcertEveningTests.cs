@@ -24,7 +24,7 @@ public sealed class ConcertEveningTests : ServedTest
         game.WalkTo("Plenty of room", [(LiveTop, "Concerts"), .. PlayedGame.Help]);
         game.ReadHelp();
         VirtualLiveSelectView posters = game.FindAll<VirtualLiveSelectView>().Single();
-        VirtualLiveSelectData.Setting open = posters.Lives.First(static it => it.Status != LiveScheduleStatus.ready);
+        VirtualLiveSelectData.Setting open = posters.Lives.First(static it => it.Status == LiveScheduleStatus.open);
         game.Tap(open.Live.name!);
         game.Wait(1);
         game.WalkTo("Say something", [("Plenty of room", "To the square"), ("", "OK")]);
