@@ -38,8 +38,8 @@ public sealed partial class KeyFinger
         }
         else
         {
-            // The street comes before the signs that stand at its sides.
-            if (from.Shown is BoxCollider && way.X != 0 && next?.Eye != from.Eye && KeyTarget.FindBeyond(way.X) is { } beyond)
+            // At the left the street comes before the signs. At the right stand the ways to everything else, and whoever is chosen beside them comes to the middle.
+            if (from.Shown is BoxCollider && way.X < 0 && next?.Eye != from.Eye && KeyTarget.FindBeyond(way.X) is { } beyond)
             {
                 Want(beyond);
                 return;
@@ -153,7 +153,7 @@ public sealed partial class KeyFinger
         if (ahead < Least || gap > ahead) return float.MaxValue;
         float edge = MathF.Abs(Vector2.Dot(from.Size, way)) / 2, half = MathF.Abs(Vector2.Dot(to.Size, way)) / 2;
         bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half && !to.Contains(from.Center);
-        return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? (isInWorld ? 0 : Aside) + Detour * MathF.Max(gap, 0) : 0);
+        return ahead + (isInWorld && way.Y != 0 ? Overhead : Slant) * off + (gap > 0 || isWithin || isBeside ? (isInWorld ? 0 : Aside) + Detour * MathF.Max(gap, 0) : 0);
     }
 
     /// <summary>At the end of a list what lies below may be the button for which one has chosen, however far to the side.</summary>

@@ -9,6 +9,9 @@ public sealed partial class KeyFinger : Component
     /// <summary>How much farther something seems that lies aside of the way, or a little off its middle.</summary>
     private const float Detour = 3, Slant = 0.5f, Aside = 10_000, Least = 8;
 
+    /// <summary>The same in the world, for what hangs over somebody's head or stands at their feet.</summary>
+    private const float Overhead = 2;
+
     /// <summary>From the interface to somebody in the town, and back.</summary>
     private const float Leap = 300;
 
