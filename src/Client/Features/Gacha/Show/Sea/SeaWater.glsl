@@ -117,7 +117,7 @@ vec4 paint()
         edge = shard.x - wide;
     }
 
-    // A little up and down, or the edges of hills and clouds would be stairs where the mirror has few pixels.
+    // A little up and down, or the edges of hills and clouds would be stairs.
     vec2 soft = vec2(0.0, 0.6 / _Size.y);
     vec3 mirror = 0.5 * (texture(_Mirror, clamp(seen + soft, 0.002, 0.998)).rgb + texture(_Mirror, clamp(seen - soft, 0.002, 0.998)).rgb);
     float flat_ = clamp(_Eye.y / distance, 0.0, 1.0);
