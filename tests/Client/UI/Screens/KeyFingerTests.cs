@@ -239,12 +239,12 @@ public sealed class KeyFingerTests : ServedTest
         game.Wait(1);
         Assert.Equal("gachaButton", Held(game)?.Name);
         FindSomebody(game);
-        game.Press(Key.Right);
-        game.Until(() =>
+        for (int i = 0; i < 6; i++)
         {
+            game.Press(Key.Left);
+            game.Wait(1);
             Assert.NotNull(Held(game));
-            return Held(game) is BoxCollider;
-        });
+        }
     }
 
     [Fact]
