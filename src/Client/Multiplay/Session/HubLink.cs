@@ -97,7 +97,7 @@ internal sealed class HubLink(
         news.Enqueue(new LineNews(null, () => hear(code)));
     }
 
-    /// <summary>A service that says why it ends the line leaves it to the game to hang up, so that the word is heard first, also while the game takes in nothing else.</summary>
+    /// <summary>Told why the line ends, the game hangs up at once, even while it takes in nothing else.</summary>
     private void Take(byte[] events)
     {
         if (readClosing(events) is { } why) End(why);

@@ -141,6 +141,10 @@ public sealed class StoryLibraryTests : ServedTest
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.StoryTop);
         game.UntilSeen("Specials");
         game.Wait(1);
+        game.Tap("Memories");
+        Assert.True(game.Sees("Stories of past festivals"));
+        game.Tap("OK");
+        game.Wait(1);
         ScreenManager.Instance.PushUIScreen(MenuScreenType.StorySelect);
         screen.SetupMemorialStory();
         game.Until(() => game.FindAll<StorySelectCell>().Any());

@@ -122,11 +122,7 @@ public sealed class KeyFingerTests : ServedTest
     {
         using PlayedGame game = Open("FreeLiveMusicSelect");
         Begin(game);
-        game.Until(() =>
-        {
-            game.Press(Key.Tab);
-            return Words(game).Any(static it => it.EndsWith("/24"));
-        });
+        PressUntil(game, Key.Tab, () => Words(game).Any(static it => it.EndsWith("/24")));
         Component? opener = Held(game);
         game.Press(Key.Enter);
         game.UntilSeen("Achievements");
@@ -150,11 +146,7 @@ public sealed class KeyFingerTests : ServedTest
         game.FindAll<Gallery>().Single().Enabled = false;
         game.UntilSeen("Lane opacity");
         game.Wait(1);
-        game.Until(() =>
-        {
-            game.Press(Key.Tab);
-            return Held(game)?.GetComponentInParent<OptionNumber>()?.Name == "laneAlpha";
-        });
+        PressUntil(game, Key.Tab, () => Held(game)?.GetComponentInParent<OptionNumber>()?.Name == "laneAlpha");
         game.Press(Key.Down);
         game.Wait(1);
         Assert.Equal("joiningLine", Held(game)?.Name);
@@ -283,11 +275,7 @@ public sealed class KeyFingerTests : ServedTest
         game.UntilSeen("Choose a card");
         Begin(game);
         game.Press(Key.Tab);
-        game.Until(() =>
-        {
-            game.Press(Key.Right);
-            return Held(game)!.GetComponentInParent<ScrollArea>() is not null;
-        });
+        PressUntil(game, Key.Right, () => Held(game)!.GetComponentInParent<ScrollArea>() is not null);
         game.Press(Key.Enter);
         game.Wait(0.5);
         for (int column = 1; column < 6 && !Words(game).Contains("Choose"); column++) game.Press(Key.Right);
@@ -301,11 +289,7 @@ public sealed class KeyFingerTests : ServedTest
         game.UntilSeen("EASY");
         Begin(game);
         game.Press(Key.Tab);
-        game.Until(() =>
-        {
-            game.Press(Key.Down);
-            return Words(game).Contains("Standard");
-        });
+        PressUntil(game, Key.Down, () => Words(game).Contains("Standard"));
     }
 
     private static void Begin(PlayedGame game)
@@ -316,11 +300,13 @@ public sealed class KeyFingerTests : ServedTest
         game.ReadHelp();
     }
 
-    private static void Lead(PlayedGame game, string name) => game.Until(() =>
+    private static void PressUntil(PlayedGame game, Key key, Func<bool> condition) => game.Until(() =>
     {
-        game.Press(Key.Tab);
-        return Held(game)?.Name == name;
+        game.Press(key);
+        return condition();
     });
+
+    private static void Lead(PlayedGame game, string name) => PressUntil(game, Key.Tab, () => Held(game)?.Name == name);
 
     /// <summary>Left of the upper signs there is always somebody in town.</summary>
     private static void FindSomebody(PlayedGame game)
