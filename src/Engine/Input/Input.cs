@@ -46,6 +46,9 @@ public static class Input
     /// <summary>Keys that somebody takes from <see cref="Keystrokes"/> for now. Nobody else hears of them.</summary>
     public static IReadOnlyCollection<Key> Reserved { get => Devices.Reserved; set => Devices.Reserved = value; }
 
+    /// <summary>Whether the hands find their way by keys, and not by what they point at. Whoever leads them says so.</summary>
+    public static bool AreAtKeys { get => Devices.AreAtKeys; set => Devices.AreAtKeys = value; }
+
     /// <summary>Whether the arrow keys do something here already: somebody has asked for them in this frame or the one before.</summary>
     public static bool ArrowsAreWanted => Devices.ArrowsWantedIn >= Time.Frame - 1;
 

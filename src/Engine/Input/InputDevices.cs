@@ -33,6 +33,8 @@ public sealed class InputDevices
 
     internal IReadOnlyCollection<Key> Reserved { get; set; } = [];
 
+    internal bool AreAtKeys { get; set; }
+
     /// <summary>The last frame in which somebody wanted to know of the arrow keys.</summary>
     internal long ArrowsWantedIn { get; set; } = -2;
 

@@ -26,6 +26,9 @@ public sealed partial class ScreenManager
     public void WhiteIn(float delay, float duration, Action? onFinish = null) =>
         Cover(Color.White, ColorUtility.WHITE_ALPHA_0, delay, duration, onFinish);
 
+    /// <summary>Nothing but dialogs can be seen, or not yet whole.</summary>
+    public bool IsCovered => fadeController.CurrentColor.A > 0;
+
     public void SetScreenCoverDirect(Color color) => fadeController.Set(color);
 
     public void FadeOutLayer(DisplayLayerType layer, float delay, float duration, Action? onFinish = null) =>

@@ -109,6 +109,7 @@ public class DialogTests : ScreenTest
         for (int i = 1; i <= 3; i++)
         {
             Press(key);
+            Step(2); // The ring of the keys taps as a finger does.
             Assert.Equal(i, told.Count);
         }
 

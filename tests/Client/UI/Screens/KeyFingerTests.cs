@@ -19,14 +19,10 @@ public sealed class KeyFingerTests : ServedTest
         game.ReadHelp();
         game.Wait(1);
 
-        Assert.Null(Held(game)); // What was tapped is gone.
-        game.Press(Key.Right);
-        Assert.NotNull(Held(game));
-
         game.Press(Key.Escape);
         game.Until(static () => !Screens.IsUILayerWorking && Screens.IsActiveScreen(MenuScreenType.LiveTop));
         game.Wait(0.5);
-        Press(game, "Concerts", Key.Down); // One goes on where one was.
+        Assert.Contains("Concerts", Words(game)); // One goes on where one was.
 
         Press(game, "Into town", Key.Down, Key.Right);
         game.Press(Key.Enter);
@@ -36,8 +32,7 @@ public sealed class KeyFingerTests : ServedTest
         game.Press(Key.Down); // Too early.
         game.Until(static () => !Screens.IsUILayerWorking);
         game.Wait(0.5);
-        Assert.Null(Held(game));
-        Press(game, "Free Live", Key.Down); // Who comes anew begins anew.
+        Assert.Contains("Free Live", Words(game)); // Who comes anew begins anew.
     }
 
     [Fact]
@@ -76,7 +71,7 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
-    public void A_ring_that_Enter_has_brought_leaves_as_soon_as_a_button_waits_for_Enter()
+    public void The_ring_comes_by_itself_to_the_button_that_waits_for_Enter()
     {
         using PlayedGame game = Open("VirtualLiveSelect");
         game.UntilSeen("Plenty of room");
@@ -84,10 +79,12 @@ public sealed class KeyFingerTests : ServedTest
         CustomButton forward = game.FindAll<CustomButton>().Single(static it => it.Name == "goButton");
         forward.Enabled = false;
         game.Press(Key.Enter);
+        game.Wait(0.5);
         Assert.NotNull(Held(game));
+        Assert.NotEqual(forward, Held(game));
         forward.Enabled = true;
-        game.Wait(0.1);
-        Assert.Null(Held(game));
+        game.Wait(0.5);
+        Assert.Equal(forward, Held(game));
     }
 
     [Fact]

@@ -61,6 +61,8 @@ public sealed partial class KeyFinger
     private static KeyTarget? FindNext(List<KeyTarget> all, KeyTarget from, ScrollArea? list, Vector2 way)
     {
         Rect at = from.Place;
+        // In the town everybody comes in turn, so that nobody is missed.
+        if (from.Shown is BoxCollider && way.X != 0 && all.Where(it => it.Shown is BoxCollider && Ahead(it) > 0).MinBy(Ahead) is { } neighbour) return neighbour;
         KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
             .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         // The next row may have what there is to touch far to the side.
@@ -69,6 +71,8 @@ public sealed partial class KeyFinger
         if (list is not null && way.X > 0 && all.Exists(it => IsIn(list, it) && !IsInRow(from, it)) && OfScreen(all) is var own && !own.Contains(next!))
             return own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;
         return next;
+
+        float Ahead(KeyTarget it) => (it.Place.Center.X - at.Center.X) * way.X;
     }
 
     /// <summary>To the side, the ring stays in its row. In the world there are none.</summary>

@@ -1,8 +1,8 @@
 namespace Velmo;
 
 /// <summary>
-/// A finger for those who play with keys: arrows lead a ring from one control to the next, and Enter taps there. On screens where arrows do something
-/// else, Tab brings the ring; it leaves with a tap, or with Escape.
+/// A finger for those who play with keys: from the first key on a ring lies round what Enter would tap, and arrows lead it from one control to the next.
+/// On screens where arrows do something else, Tab brings the ring; it leaves with a tap, or with Escape.
 /// </summary>
 public sealed partial class KeyFinger : Component
 {
@@ -19,6 +19,9 @@ public sealed partial class KeyFinger : Component
 
     /// <summary>Who is seen for less only passes a gap between two signs.</summary>
     private const float GapTime = 0.15f;
+
+    /// <summary>What has just come or gone needs a moment before the ring is there. Whoever has been talked to, or a door, needs more.</summary>
+    private const float RestTime = 0.2f, TalkTime = 1.5f;
 
     /// <summary>How much of the lower of two things lies beside the other if they stand in one row.</summary>
     private const float RowShare = 0.3f;
@@ -50,8 +53,9 @@ public sealed partial class KeyFinger : Component
     private bool isPressing, isGuest;
     private MenuScreenType shownScreen;
 
-    /// <summary>Enter has brought the ring, since nothing waited for it, and nobody has moved it.</summary>
+    /// <summary>The ring has come by itself, and nobody has moved it.</summary>
     private bool isOffered;
+    private double restEnd;
 
     /// <summary>What the ring lies round.</summary>
     public Component? Held => Target?.Shown;
@@ -60,6 +64,8 @@ public sealed partial class KeyFinger : Component
 
     /// <summary>While somebody writes or plays a song, the keys are theirs.</summary>
     private static bool IsAway => Input.TextEntry.IsOn || Input.Front is not null || (Input.LaneKeys.IsOn && !ScreenManager.Instance.HasDialog());
+
+    private static bool IsCovered => ScreenManager.Instance.IsCovered && !ScreenManager.Instance.HasDialog();
 
     private static InputDevices Hand => GameLoop.Current.Devices;
 
@@ -72,6 +78,7 @@ public sealed partial class KeyFinger : Component
             bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
             tapped = isOfWorld ? (held!.Place.Center, shownScreen) : null;
             if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
+            if (isOfWorld) restEnd = Time.RealtimeSinceStartup + TalkTime;
             if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
         else if (!IsAway)
@@ -88,15 +95,16 @@ public sealed partial class KeyFinger : Component
         // What lies above all screens is not what one wants first on the next one.
         MenuScreenType screen = ScreenManager.Instance.GetCurrentUIScreenType();
         if (screen != shownScreen) opener = sought = null;
-        if (screen != shownScreen || (isOffered && IsEnterAwaited()) || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
+        if (screen != shownScreen || held?.Shown is { SceneObject.ActiveInHierarchy: false }) held = null;
         // Who has not come back here begins anew.
         if (screen != shownScreen && ScreenManager.Instance.WillComeBack) pressed.RemoveAll(OfScreen(pressed).Contains);
         shownScreen = screen;
         if (opener is not null) ComeBack();
         Seek();
+        Offer();
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
-        ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null);
+        ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null && !IsCovered);
         if (shown is null) return;
         // What reaches over an edge of the window gets its ring inside.
         Rect outline = shown.Outline;
@@ -152,16 +160,35 @@ public sealed partial class KeyFinger : Component
         sought = null;
     }
 
+    /// <summary>Whoever plays with keys sees what Enter would tap. As long as nobody has moved the ring, it goes on to whatever is more likely wanted.</summary>
+    private void Offer()
+    {
+        double now = Time.RealtimeSinceStartup;
+        ScreenManager screens = ScreenManager.Instance;
+        bool isTheirs = IsAway || screens.IsUILayerWorking || IsCovered || (Input.ArrowsAreWanted && !screens.HasDialog());
+        if (!Input.AreAtKeys || isTheirs || sought is not null || (Target is not null && !isOffered)) restEnd = Math.Max(restEnd, now + RestTime);
+        if (now < restEnd) return;
+        restEnd = now + RestTime;
+        List<KeyTarget> all = KeyTarget.FindAll();
+        (held, isOffered, isGuest) = (FindBefore(all) ?? all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter }) ?? FindFirst(all), true, false);
+    }
+
     protected override void OnDisabled() => Input.Reserved = [];
 
     private void Take(in Keystroke stroke)
     {
         bool isShown = Held is not null;
+        Input.AreAtKeys |= stroke.Key != Key.Escape;
         if (!isOpenerCovered) opener = null; // Nothing has opened.
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
         if (sought is not null && stroke.Key is (Key.Enter or Key.NumpadEnter)) return; // Nobody can see yet what it would tap.
         sought = null; // The ring stays with what is chosen now.
-        isOffered = isOffered && isShown && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
+        if (isOffered && stroke.Key is (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab))
+        {
+            isOffered = false;
+            if (held?.Shown.GetComponent<ButtonKey>()?.IsWayBack == true) (held, isShown) = (null, false); // Who does not go back begins at the top.
+        }
+
         if (!isShown) isGuest = Input.ArrowsAreWanted && !ScreenManager.Instance.HasDialog();
         Vector2 way = stroke.Key switch
         {
@@ -174,30 +201,19 @@ public sealed partial class KeyFinger : Component
         if (stroke.Key == Key.Tab) Follow(stroke.HasShift ? -1 : 1);
         else if (way != Vector2.Zero && (isShown || !isGuest)) Go(way);
         else if (stroke.IsRepeat) return;
-        else if (stroke.Key is Key.Enter or Key.NumpadEnter) Enter(isShown);
+        else if (isShown && stroke.Key is (Key.Enter or Key.NumpadEnter)) Press();
         else if (stroke.Key == Key.Escape && isGuest) held = null;
     }
 
     private void Forget()
     {
-        (held, sought, opener, tapped) = (null, null, null, null);
+        (held, sought, opener, tapped, Input.AreAtKeys) = (null, null, null, null, false);
         pressed.Clear();
-    }
-
-    /// <summary>Where nothing waits for Enter, it brings the ring.</summary>
-    private void Enter(bool isShown)
-    {
-        if (isShown) Press();
-        if (isShown || isGuest || IsEnterAwaited()) return;
-        List<KeyTarget> all = KeyTarget.FindAll(), own = FindOwn(all);
-        if (own.Count > 0) (held, isOffered) = (FindBefore(all) ?? FindFirst(own), true);
     }
 
     /// <summary>Of the dialog, which leaves the rest free already while it is on its way out, or else of the screen.</summary>
     private static List<KeyTarget> FindOwn(List<KeyTarget> all) =>
         ScreenManager.Instance.HasDialog() ? all.FindAll(static it => it.Shown.GetComponentInParent<DialogBase>() is not null) : OfScreen(all);
-
-    private static bool IsEnterAwaited() => KeyTarget.FindParts<ButtonKey>().Any(static it => ((ButtonKey)it.Shown).Key == Key.Enter && ButtonKey.CanTouch(it.Shown.GetComponent<CustomButton>()!));
 
     private void Press()
     {
