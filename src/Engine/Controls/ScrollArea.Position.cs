@@ -65,6 +65,22 @@ public partial class ScrollArea
             : new ScrollRange(atStart + room, atStart, view.Size[axis], Movement);
     }
 
+    /// <summary>Only where there is more to see, the content fades out.</summary>
+    private void SpareEnds(RectMask mask)
+    {
+        Vector2 low = default, high = default;
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (!(axis == 0 ? Horizontal : Vertical) || Movement == ScrollMovement.Free) continue;
+            ScrollRange range = RangeOf(axis);
+            double at = Position[axis], fade = mask.Fade[axis];
+            low[axis] = (float)(fade - Math.Clamp(range.High - at, 0, fade));
+            high[axis] = (float)(fade - Math.Clamp(at - range.Low, 0, fade));
+        }
+
+        mask.Spared = (low, high);
+    }
+
     private float Normalized(int axis)
     {
         if (Content is null) return axis;

@@ -64,6 +64,7 @@ public partial class ScrollArea : Component
         ShowBar(HorizontalScrollbar, 0);
         ShowBar(VerticalScrollbar, 1);
 
+        if (Viewport.SceneObject.GetComponent<RectMask>() is { } mask && mask.Fade != Vector2.Zero) SpareEnds(mask);
         ScrollPosition now = Position;
         if (now == told) return;
         told = now;

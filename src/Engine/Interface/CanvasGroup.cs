@@ -19,6 +19,9 @@ public sealed class CanvasGroup : Component
     /// <summary>Off: controls inside refuse, but still stand in the way of touches.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>On: groups around this one lock nothing in it.</summary>
+    public bool IsFree { get; set; }
+
     /// <summary>Off: touches go through everything inside.</summary>
     public bool BlocksHits { get; set; } = true;
 
@@ -26,7 +29,11 @@ public sealed class CanvasGroup : Component
     public static bool AllowsUse(SceneObject at)
     {
         for (SceneObject? it = at; it is not null; it = it.Parent)
-            if (it.GetComponent<CanvasGroup>() is { Enabled: true, Interactable: false }) return false;
+        {
+            if (it.GetComponent<CanvasGroup>() is not { Enabled: true } group) continue;
+            if (!group.Interactable || group.IsFree) return group.Interactable;
+        }
+
         return true;
     }
 

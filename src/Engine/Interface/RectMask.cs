@@ -4,6 +4,7 @@ namespace Velmo.Engine;
 public sealed class RectMask : Component, INeedsRect
 {
     private Vector2 fade;
+    private (Vector2 Low, Vector2 High) spared;
 
     /// <summary>Widths inside the edges over which the contents fade out: at left and right, at top and bottom.</summary>
     public Vector2 Fade
@@ -17,7 +18,26 @@ public sealed class RectMask : Component, INeedsRect
         }
     }
 
-    internal ClipArea Area => new(((RectTransform)Transform).Rect, Transform.WorldToLocal, fade);
+    /// <summary>How much of the fade lies outside the edges, at left and bottom, and at right and top: where contents end, nothing fades.</summary>
+    internal (Vector2 Low, Vector2 High) Spared
+    {
+        get => spared;
+        set
+        {
+            if (spared == value) return;
+            spared = value;
+            Canvas.MarkAroundAndWithin(SceneObject);
+        }
+    }
+
+    internal ClipArea Area
+    {
+        get
+        {
+            Rect rect = ((RectTransform)Transform).Rect;
+            return new(Rect.FromCorners(rect.Min - spared.Low, rect.Max + spared.High), Transform.WorldToLocal, fade);
+        }
+    }
 
     private protected override void OnActiveChanged(bool isActive) => Canvas.MarkAroundAndWithin(SceneObject);
 }

@@ -3,6 +3,21 @@ namespace Velmo.Engine.Tests.Controls;
 public class ScrollAreaTests : ScrollTest
 {
     [Theory]
+    [InlineData(0, 40, 0)]
+    [InlineData(30, 10, 0)]
+    [InlineData(1000, 0, 0)]
+    [InlineData(2700, 0, 40)]
+    public void Contents_fade_out_only_where_there_are_more(float scrolled, float atTop, float atBottom)
+    {
+        var mask = Area.SceneObject.GetComponent<RectMask>()!;
+        mask.Fade = new Vector2(0, 40);
+        Area.Position = new Vector2(0, scrolled);
+        Step();
+        Rect shown = mask.Area.Area;
+        Assert.Equal((atTop, atBottom), (shown.Max.Y - 150, -150 - shown.Min.Y));
+    }
+
+    [Theory]
     // The first ten pixels only tell that it is a drag.
     [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 30 90", 0, 80.5f)]
     [InlineData(true, true, ScrollMovement.Elastic, "press 0 0, move -30 0, move -30 40", -20, 40)]

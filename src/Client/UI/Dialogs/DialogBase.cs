@@ -121,9 +121,10 @@ public abstract class DialogBase : Component
     {
         CurrentState = DialogState.Show;
         Safely.Run(OnFinishOpenAnimationCallback);
-        // A dialog over a locked screen must be usable.
-        if (ScreenManager.ExistsInstance && SceneObject.Parent == ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Overlay))
-            ScreenManager.Instance.EnableTapScreenForce();
+        // A dialog over a locked screen must be usable, also when somebody locks it anew.
+        if (!ScreenManager.ExistsInstance || SceneObject.Parent != ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Overlay)) return;
+        canvasGroup.IsFree = true;
+        ScreenManager.Instance.EnableTapScreenForce();
     }
 
     protected virtual void OnFinishOpenAnimationCallback() => OnOpen?.Invoke();

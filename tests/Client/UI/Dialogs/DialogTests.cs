@@ -92,10 +92,13 @@ public class DialogTests : ScreenTest
     public void A_dialog_over_a_locked_screen_can_be_used()
     {
         Manager.DisableTapScreen(this);
-        Manager.Show1ButtonDialog<Common1ButtonDialog>(null, DisplayLayerType.Layer_Overlay);
+        Manager.Show1ButtonDialog<Common1ButtonDialog>(() => told.Add("ok"), DisplayLayerType.Layer_Overlay);
         Assert.False(CanTap);
         Step(10);
         Assert.True(CanTap);
+        Manager.DisableTapScreen(this);
+        Press(Key.Escape);
+        Assert.Equal(["ok"], told);
     }
 
     [Theory]
