@@ -20,8 +20,8 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        installIdText.Content = UserAccountManager.Instance.InstallId;
-        TitleController.CopyWhenTapped(installIdButton, () => installIdText.Content);
+        installIdText.SetWordingText("MSG_INSTALL_ID", UserAccountManager.Instance.InstallId);
+        TitleController.CopyWhenTapped(installIdButton, static () => UserAccountManager.Instance.InstallId);
     }
 
     /// <summary>What the player has set and reached stays.</summary>

@@ -59,6 +59,7 @@ public sealed class TutorialSlideDialog : Common2ButtonDialog
     {
         bool isLast = index == slides.Length - 1;
         negativeButton.Enabled = index > 0;
+        if (slides.Length == 1) ShowOnlyWayOn();
         arrowLeftButton.SceneObject.SetActive(index > 0);
         arrowRightButton.SceneObject.SetActive(!isLast);
         positiveButtonLabel!.SetWordingText(isLast ? "WORD_CLOSE" : "WORD_NEXT");

@@ -39,6 +39,15 @@ public class Common2ButtonDialog : DialogBase
     {
         positiveButton.SceneObject.SetActive(false);
         negativeButton.SceneObject.AddComponent<ButtonKey>();
-        negativeButton.Transform.LocalPosition = negativeButton.Transform.LocalPosition with { X = 0 };
+        PutInTheMiddle(negativeButton);
     }
+
+    /// <summary>There is nothing to go back to.</summary>
+    protected void ShowOnlyWayOn()
+    {
+        negativeButton.SceneObject.SetActive(false);
+        PutInTheMiddle(positiveButton);
+    }
+
+    private static void PutInTheMiddle(CustomButton button) => button.Transform.LocalPosition = button.Transform.LocalPosition with { X = 0 };
 }

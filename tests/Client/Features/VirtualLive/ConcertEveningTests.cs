@@ -47,7 +47,7 @@ public sealed class ConcertEveningTests : ServedTest
         game.Until(static () => People?.MyPlayer is not null && VirtualLiveLobbyController.Instance is not null && Screens.IsActiveScreen(MenuScreenType.VirtualLiveLobby));
         game.Wait(4);
         game.Press(Key.Escape);
-        game.UntilSeen("Leave this room?");
+        game.UntilSeen("Leave the square?");
         game.Wait(0.5);
         game.Tap("Leave");
         game.WalkTo(LiveTop, [("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);

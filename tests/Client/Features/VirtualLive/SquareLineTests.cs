@@ -97,7 +97,7 @@ public sealed class SquareLineTests : ServedTest
         Assert.False(LiveTransitioner.Exists);
         Assert.Equal(nameof(SceneManager.Scene.VirtualLiveLobby), game.Scene);
         game.Press(Key.Escape);
-        game.UntilSeen("Leave this room?");
+        game.UntilSeen("Leave the square?");
     }
 
     /// <summary>No line comes back, or the server has begun anew and knows no room.</summary>
@@ -138,7 +138,7 @@ public sealed class SquareLineTests : ServedTest
 
         game.Press(Key.Escape);
         game.Press(Key.Escape);
-        game.UntilSeen("Leave this room?");
+        game.UntilSeen("Leave the square?");
         game.Wait(0.5);
         Assert.Single(game.FindAll<DialogBase>());
         TakeLog();

@@ -45,7 +45,7 @@ public sealed class SquareRoundsTests : ServedTest
             }
 
             game.Press(Key.Escape);
-            game.UntilSeen("Leave this room?");
+            game.UntilSeen("Leave the square?");
             game.Wait(0.5);
             game.Tap("Leave");
             game.WalkTo("Any song, at your own pace", [("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
