@@ -15,6 +15,7 @@ public sealed partial class ScreenManager : Component
 
     private readonly Dictionary<MenuScreenType, ScreenLayerState> screenMap = [];
     private readonly Dictionary<DisplayLayerType, SceneObject> displayLayersCache = [];
+    [Part] private readonly KeyFinger keyFinger = null!;
 
     /// <summary>A main screen has begun to come in.</summary>
     public event Action<MenuScreenType>? OnChangeUILayer;
@@ -23,6 +24,8 @@ public sealed partial class ScreenManager : Component
         ? instance!
         : instance = GameLoop.Current.Scenes.Find(CanvasName)?.GetComponent<ScreenManager>()
             ?? throw new InvalidOperationException($"No {CanvasName} in this scene: create the template {nameof(ScreenManager)} first");
+
+    public KeyFinger KeyFinger => keyFinger;
 
     /// <summary>Whether there is one already. Asking looks for none.</summary>
     public static bool ExistsInstance => instance.IsAlive();

@@ -231,6 +231,8 @@ public sealed class ShopTests : ServedTest
         using PlayedGame game = Open("LiveTop");
         game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
+        Assert.Equal(MenuScreenType.LiveTop, MissionWay.Of(MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL)!.Screen); // There are some to play with.
+        foreach (UserMusic song in User.MusicList!.userMusics!) song.userMusicVocals = song.userMusicVocals![..1];
         MissionWay way = MissionWay.Of(MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL)!;
         Assert.True(way.IsOpen);
         way.Go();

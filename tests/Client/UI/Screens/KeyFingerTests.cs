@@ -58,6 +58,10 @@ public sealed class KeyFingerTests : ServedTest
         game.Press(Key.Right);
         Assert.Null(Held(game));
         game.UntilSeen("Sand");
+        game.Press(Key.Up); // Above the first row lie the tabs.
+        game.Wait(0.2);
+        Assert.Contains("Skin", Words(game));
+        game.Press(Key.Escape);
         Press(game, "Clothes", Key.Tab, Key.Right);
         game.Press(Key.Escape);
         Assert.Null(Held(game));
@@ -187,7 +191,27 @@ public sealed class KeyFingerTests : ServedTest
         var list = Held(game)!.GetComponentInParent<ScrollArea>()!;
         Assert.True(Bottom((RectTransform)Held(game)!.Transform) > Bottom(list.Viewport));
 
+        // The last row comes first, also when others lie more straight above.
+        list.NormalizedPosition = Vector2.Zero;
+        game.Wait(0.5);
+        Lead(game, "positiveButton");
+        game.Press(Key.Up);
+        Assert.Equal("fever", Held(game)?.Name);
+
         static float Bottom(RectTransform part) => part.TransformPoint(new Vector3(part.Rect.Min, 0)).Y;
+    }
+
+    [Fact]
+    public void The_opposite_arrow_leads_back()
+    {
+        using PlayedGame game = Open("ChangeVocalDialog");
+        game.UntilSeen("Who sings?");
+        game.FindAll<Gallery>().Single().Enabled = false;
+        game.Wait(0.5);
+        Lead(game, "positiveButton");
+        game.Press(Key.Up);
+        Assert.DoesNotContain("OK", Words(game));
+        Press(game, "OK", Key.Down);
     }
 
     [Fact]

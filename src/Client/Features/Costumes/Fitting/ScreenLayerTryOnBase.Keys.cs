@@ -12,6 +12,7 @@ public abstract partial class ScreenLayerTryOnBase
     private static void TryNext(ListView list, int step)
     {
         int at = Find(list, static cell => cell.IsSelected)?.CurrentIndex ?? -1;
+        if (step == -list.ColumnCount && at >= 0 && at < list.ColumnCount) Manager.KeyFinger.TakeOver(); // Above the list lie its tabs.
         for (at = at < 0 ? 0 : at + step; at >= 0 && at < list.DataNum; at += step)
         {
             if (Find(list, cell => cell.CurrentIndex == at) is null) list.SetContentFirstIndex(at, snapSkip: true);

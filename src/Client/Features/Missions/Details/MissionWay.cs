@@ -31,6 +31,8 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
+    private static bool HasOtherVoices => UserDataManager.Instance.MusicList?.userMusics?.Any(static song => song.userMusicVocals is { Length: > 1 }) == true;
+
     /// <summary>Where one buys what stands in an area. None when nobody sells anything there.</summary>
     public static MissionWay? ToThingsOf(int areaId) =>
         ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, areaId);
@@ -67,6 +69,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterCharacterMission.COLLECT_COSTUME_3D => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => characterId),
         MasterCharacterMission.COLLECT_STAMP => new("WORD_GO_SHOPPING_MALL", MenuScreenType.Home) { AreaId = ShoppingArea },
         MasterCharacterMission.READ_AREA_TALK => ToPeople(),
+        MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL when HasOtherVoices => new("WORD_GO_LIVE", MenuScreenType.LiveTop),
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
         MasterBeginnerMission.BUY_MUSIC => ToShop("WORD_GO_MUSIC_SHOP", MenuScreenType.MusicShop, "music", static shop => shop.id),

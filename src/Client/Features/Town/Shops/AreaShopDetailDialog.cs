@@ -8,6 +8,7 @@ public sealed class AreaShopDetailDialog : ShopPurchaseDialogBase
     [Part] private readonly CustomRawImage itemImage = null!;
     [Part] private readonly CustomText itemNameText = null!;
     [Part] private readonly CustomText effectText = null!;
+    [Part] private readonly AreaItemTargetView target = null!;
     [Part] private readonly CustomText levelText = null!;
     [Part] private readonly CustomText coinRequireText = null!;
     [Part] private readonly CustomText coinHaveText = null!;
@@ -46,6 +47,7 @@ public sealed class AreaShopDetailDialog : ShopPurchaseDialogBase
         int level = item.MasterAreaItemLevel.level;
         itemNameText.Content = item.MasterAreaItem.name ?? "";
         effectText.Content = item.MasterAreaItemLevel.sentence ?? "";
+        target.Show(item.MasterAreaItemLevel);
         levelText.Content = $"{(isUpgrade ? level - 1 : level)}";
         nextLevelText.Content = $"{level}";
         nextLevelContainer.SetActive(isUpgrade);

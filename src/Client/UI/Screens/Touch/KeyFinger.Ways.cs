@@ -3,6 +3,11 @@ namespace Velmo;
 /// <content>Where each key leads.</content>
 public sealed partial class KeyFinger
 {
+    /// <summary>Where the ring has been on its way in one direction. The other way leads back, whatever lies nearer by now.</summary>
+    private readonly List<KeyTarget> trail = [];
+    private KeyTarget? trailEnd;
+    private Vector2 trailWay;
+
     /// <summary>To the nearest one in that direction. A list brings on what it still hides.</summary>
     private void Go(Vector2 way)
     {
@@ -25,7 +30,10 @@ public sealed partial class KeyFinger
 
         Rect at = from.Place;
         var list = from.Shown.GetComponentInParent<ScrollArea>();
-        KeyTarget? next = FindNext(all, from, list, way);
+        if (from != trailEnd) trail.Clear();
+        KeyTarget? next = way == -trailWay && trail is [.., { CanTouch: true } before] ? before : null;
+        if (way != trailWay) trail.Clear();
+        next ??= FindNext(all, from, list, way);
         if (list is not null && !IsIn(list, next) && CanScroll(list, way))
         {
             Scroll(list, at.Center, way * ((RectTransform)from.Shown.Transform).Size);
@@ -46,7 +54,10 @@ public sealed partial class KeyFinger
             }
 
             held = next ?? (list is not null || way.Y < 0 ? FindAside(all, at, way) : null) ?? Target ?? FindFirst(all);
-            if (held is not null) Uncover(held);
+            if (held is null || held == from) return;
+            Uncover(held);
+            trail.Add(from);
+            (trailEnd, trailWay) = (held, way);
         }
     }
 
@@ -58,15 +69,17 @@ public sealed partial class KeyFinger
     }
 
     /// <param name="list">In which one is, if in any.</param>
-    private static KeyTarget? FindNext(List<KeyTarget> all, KeyTarget from, ScrollArea? list, Vector2 way)
+    private KeyTarget? FindNext(List<KeyTarget> all, KeyTarget from, ScrollArea? list, Vector2 way)
     {
         Rect at = from.Place;
         // In the town everybody comes in turn, so that nobody is missed.
-        if (from.Shown is BoxCollider && way.X != 0 && all.Where(it => it.Shown is BoxCollider && Ahead(it) > 0).MinBy(Ahead) is { } neighbour) return neighbour;
+        if (from.Shown is BoxCollider && way.X != 0 && all.Where(it => it.Shown is BoxCollider && Ahead(it) > 0 && !trail.Contains(it)).MinBy(Ahead) is { } neighbour) return neighbour;
         KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
             .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
+        // Whoever comes to a list from above or below enters it at its edge.
+        if (next?.Shown.GetComponentInParent<ScrollArea>() is { } entered && entered != list) next = FindAside(all.FindAll(it => IsIn(entered, it)), at, way) ?? next;
         // Beside the last column of its rows comes the button for which one has chosen, wherever that lies.
         if (list is not null && way.X > 0 && all.Exists(it => IsIn(list, it) && !IsInRow(from, it)) && OfScreen(all) is var own && !own.Contains(next!))
             return own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;

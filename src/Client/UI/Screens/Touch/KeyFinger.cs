@@ -50,7 +50,7 @@ public sealed partial class KeyFinger : Component
     private double soughtEnd, hiddenEnd;
     private Vector2 scrolledFor;
     private double scrollEnd;
-    private bool isPressing, isGuest;
+    private bool isPressing, isGuest, isTakingOver;
     private MenuScreenType shownScreen;
 
     /// <summary>The ring has come by itself, and nobody has moved it.</summary>
@@ -68,6 +68,9 @@ public sealed partial class KeyFinger : Component
     private static bool IsCovered => ScreenManager.Instance.IsCovered && !ScreenManager.Instance.HasDialog();
 
     private static InputDevices Hand => GameLoop.Current.Devices;
+
+    /// <summary>Brings the ring to a screen that uses arrows itself, but has nothing more in that direction.</summary>
+    public void TakeOver() => isTakingOver = true;
 
     protected override void OnUpdate()
     {
@@ -102,6 +105,13 @@ public sealed partial class KeyFinger : Component
         if (opener is not null) ComeBack();
         Seek();
         Offer();
+        if (isTakingOver)
+        {
+            isTakingOver = false;
+            isGuest = true;
+            held = FindFirst(KeyTarget.FindAll());
+        }
+
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
         ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null && !IsCovered);
@@ -170,6 +180,7 @@ public sealed partial class KeyFinger : Component
         if (now < restEnd) return;
         restEnd = now + RestTime;
         List<KeyTarget> all = KeyTarget.FindAll();
+        if (screens.GetCurrentUIScreenType() != MenuScreenType.None && FindOwn(all).Count == 0) return; // The page is still to come.
         (held, isOffered, isGuest) = (FindBefore(all) ?? all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter }) ?? FindFirst(all), true, false);
     }
 
@@ -183,12 +194,7 @@ public sealed partial class KeyFinger : Component
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
         if (sought is not null && stroke.Key is (Key.Enter or Key.NumpadEnter)) return; // Nobody can see yet what it would tap.
         sought = null; // The ring stays with what is chosen now.
-        if (isOffered && stroke.Key is (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab))
-        {
-            isOffered = false;
-            if (held?.Shown.GetComponent<ButtonKey>()?.IsWayBack == true) (held, isShown) = (null, false); // Who does not go back begins at the top.
-        }
-
+        isOffered = isOffered && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
         if (!isShown) isGuest = Input.ArrowsAreWanted && !ScreenManager.Instance.HasDialog();
         Vector2 way = stroke.Key switch
         {

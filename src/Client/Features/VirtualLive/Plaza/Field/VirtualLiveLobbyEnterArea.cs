@@ -5,7 +5,7 @@ public sealed class VirtualLiveLobbyEnterArea : Component
 {
     private const float WaterHeight = 3;
 
-    public float Radius { get; set; } = 1.2f;
+    public float Radius { get; set; } = SquareThing.FloorRadius;
 
     /// <summary>Whether the ring is open.</summary>
     public bool IsActive { get; set; }
