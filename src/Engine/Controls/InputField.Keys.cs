@@ -17,17 +17,18 @@ public partial class InputField
     protected override void OnUpdate()
     {
         if (!IsEditing || Input.Front is not null) return;
-        if (!IsUsable || IsPressedElsewhere())
+        if (!IsUsable)
         {
             EndEdit();
             return;
         }
 
+        double leftAt = PressedElsewhereAt();
         // A key that only ends a composition does nothing else.
         bool isComposing = shownComposition.Length > 0;
         foreach (Keystroke stroke in Input.Keystrokes)
         {
-            if (!IsEditing || openedIn == Time.Frame) break;
+            if (!IsEditing || openedIn == Time.Frame || stroke.Time > leftAt) break;
             if (stroke.Text is { } typed)
             {
                 isComposing = false;
@@ -39,6 +40,7 @@ public partial class InputField
             }
         }
 
+        if (leftAt < double.PositiveInfinity) EndEdit();
         if (!IsEditing) return;
         if (Entry.Composition.Length > 0 && editor.Selection.Length > 0) Edit(0, static (it, _) => it.Delete(1));
         if (Entry.Composition != shownComposition || Entry.CompositionCaret != shownCompositionCaret) ShowCaret();
@@ -133,15 +135,16 @@ public partial class InputField
         MoveTo(label.Layout.IndexAt(caret.Center + new Vector2(0, direction * caret.Height)), selects);
     }
 
-    private bool IsPressedElsewhere()
+    /// <summary>When the hand went on to something else. What was typed before, even in the same frame, belongs to the field.</summary>
+    private double PressedElsewhereAt()
     {
         foreach (Touch touch in Input.Touches)
         {
             if (touch is not { IsPointer: true, Phase: TouchPhase.Began }) continue;
             bool hits = GameLoop.Current.PointerEvents.TryHit(touch.Position, out PointerHit hit);
-            if (!hits || !hit.Object.IsWithin(SceneObject)) return true;
+            if (!hits || !hit.Object.IsWithin(SceneObject)) return touch.Time;
         }
 
-        return false;
+        return double.PositiveInfinity;
     }
 }

@@ -102,6 +102,18 @@ public class InputFieldTests : ControlTest
     }
 
     [Fact]
+    public void What_was_typed_before_a_press_elsewhere_is_written()
+    {
+        field.BeginEdit();
+        Step();
+        Game.Devices.Type("ab", time: 10);
+        Game.Devices.Press(new Vector2(960, 640), time: 11);
+        Game.Devices.Type("c", time: 12);
+        Step();
+        Assert.Equal((false, "ab"), (field.IsEditing, field.Content));
+    }
+
+    [Fact]
     public void Japanese_is_composed_at_the_caret()
     {
         field.Content = "歌う";
