@@ -30,6 +30,7 @@ public sealed partial class ScreenLayerModel2DCharacter
             GetCharacterId(), "", line.serif ?? "", "", TalkWindow.EmotionType.Normal, OnFinishSerif, null,
             isSpoken ? null : model2DViewer.MoveLips, enableAutoClose: false);
         talkWindow.Play();
+        speakerMask.Enabled = true;
         talkWindowPopupTween.Play(TweenBase.PlayDirection.Forward);
     });
 

@@ -24,6 +24,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
     [Part] private readonly RectTransform tollestRectPosition = null!;
     [Part] private readonly RectTransform shortestRectPosition = null!;
     [Part] private readonly CanvasGroup contents = null!;
+    [Part] private readonly RectMask speakerMask = null!;
     [Part] private readonly UIPartsModel2DCharacterViewer model2DViewer = null!;
     [Part] private readonly TalkWindow talkWindow = null!;
 
@@ -47,6 +48,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
         {
             if (field != value) talkWindow.SetVisible(value, WindowFadeTime);
             if (value && !field) InitTalkWindowScale();
+            if (!value) speakerMask.Enabled = false;
             field = value;
         }
     }

@@ -73,7 +73,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
         MasterBeginnerMission.BUY_MUSIC => ToShop("WORD_GO_MUSIC_SHOP", MenuScreenType.MusicShop, "music", static shop => shop.id),
-        _ when type.StartsWith("read_unit_story_", StringComparison.Ordinal) => new("WORD_GO_STORY", MenuScreenType.StoryTop),
+        _ when type.StartsWith("read_unit_story_", StringComparison.Ordinal) => new("WORD_GO_STORY", MenuScreenType.StoryTop) { Argument = ScreenLayerStoryTop.PageType.UnitStory },
         _ => null,
     };
 

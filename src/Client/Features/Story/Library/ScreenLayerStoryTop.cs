@@ -23,7 +23,9 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
     private readonly HashSet<string> useBundles = [];
     private UnitStoryCell.ViewData[] unitStoryList = [];
     private SpecialStoryCell.ViewData[] specialStoryList = [];
+    private UIPartsTabListCellBase.ViewData[] tabs = [];
     private UIPartsTabListCellBase.ViewData? currentTabData;
+    private PageType? wantedPage;
 
     /// <summary>The ids of the tabs.</summary>
     public enum PageType
@@ -60,6 +62,7 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
     protected override void OnBoot()
     {
         Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Street), Street);
+        wantedPage = Manager.BootArgObject as PageType?;
         ScreenBootDone();
     }
 
@@ -70,6 +73,7 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
         CreateUnitStoryList();
         if (currentTabData is null) CreateTabs();
         else tab.OnExcuteAllCell(OnUpdateTab);
+        if (wantedPage is { } page) tab.OnSelect(tabs[(int)page]);
         OnSelectCellTabList(currentTabData!);
     }
 
@@ -88,7 +92,7 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
 
     private void CreateTabs()
     {
-        UIPartsTabListCellBase.ViewData[] tabs =
+        tabs =
         [
             Tab(PageType.UnitStory, "WORD_UNIT_STORY_N"), Tab(PageType.SpecialStory, "WORD_SPECIAL_STORY_N"), Tab(PageType.MemorialStory, "WORD_MEMORIAL_STORY_N"),
         ];

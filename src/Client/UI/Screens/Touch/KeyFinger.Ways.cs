@@ -72,8 +72,13 @@ public sealed partial class KeyFinger
     private KeyTarget? FindNext(List<KeyTarget> all, KeyTarget from, ScrollArea? list, Vector2 way)
     {
         Rect at = from.Place;
-        // In the town everybody comes in turn, so that nobody is missed.
-        if (from.Shown is BoxCollider && way.X != 0 && all.Where(it => it.Shown is BoxCollider && Ahead(it) > 0 && !trail.Contains(it)).MinBy(Ahead) is { } neighbour) return neighbour;
+        // In the town everybody comes in turn, so that nobody is missed; lanterns that hang over them have their own turn.
+        if (from.Shown is BoxCollider && way.X != 0)
+        {
+            List<KeyTarget> street = all.FindAll(it => it.Shown is BoxCollider && Ahead(it) > 0 && !trail.Contains(it));
+            if ((street.Where(it => it.Place.Max.Y > at.Min.Y && it.Place.Min.Y < at.Max.Y).MinBy(Ahead) ?? street.MinBy(Ahead)) is { } neighbour) return neighbour;
+        }
+
         KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
             .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
         // The next row may have what there is to touch far to the side.

@@ -81,7 +81,6 @@ public sealed partial class KeyFinger : Component
             bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
             tapped = isOfWorld ? (held!.Place.Center, shownScreen) : null;
             if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
-            if (isOfWorld) restEnd = Time.RealtimeSinceStartup + TalkTime;
             if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
         else if (!IsAway)
@@ -170,18 +169,21 @@ public sealed partial class KeyFinger : Component
         sought = null;
     }
 
-    /// <summary>Whoever plays with keys sees what Enter would tap. As long as nobody has moved the ring, it goes on to whatever is more likely wanted.</summary>
+    /// <summary>Whoever plays with keys sees what Enter would tap. As long as nobody has moved the ring, it goes on to a button that waits for Enter.</summary>
     private void Offer()
     {
         double now = Time.RealtimeSinceStartup;
         ScreenManager screens = ScreenManager.Instance;
         bool isTheirs = IsAway || screens.IsUILayerWorking || IsCovered || (Input.ArrowsAreWanted && !screens.HasDialog());
-        if (!Input.AreAtKeys || isTheirs || sought is not null || (Target is not null && !isOffered)) restEnd = Math.Max(restEnd, now + RestTime);
+        float rest = tapped?.Screen == shownScreen && !screens.HasDialog() ? TalkTime : RestTime;
+        if (!Input.AreAtKeys || isTheirs || sought is not null || (Target is not null && !isOffered)) restEnd = now + rest;
         if (now < restEnd) return;
         restEnd = now + RestTime;
         List<KeyTarget> all = KeyTarget.FindAll();
         if (screens.GetCurrentUIScreenType() != MenuScreenType.None && FindOwn(all).Count == 0) return; // The page is still to come.
-        (held, isOffered, isGuest) = (FindBefore(all) ?? all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter }) ?? FindFirst(all), true, false);
+        KeyTarget? forward = all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter });
+        if (Target is null) (held, isOffered, isGuest) = (FindBefore(all) ?? forward ?? FindFirst(all), true, false);
+        else if (forward is not null && !pressed.Contains(Target)) held = forward;
     }
 
     protected override void OnDisabled() => Input.Reserved = [];
