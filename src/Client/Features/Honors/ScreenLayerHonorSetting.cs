@@ -102,6 +102,13 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
 
     private void OnSelectHonor(HonorSettingCell chosen)
     {
+        // By keys, the button lies far behind the list: a second Enter wears the title.
+        if (chosen.Data == selectData && decideButton.Enabled && Input.AreAtKeys)
+        {
+            OnClickDecide();
+            return;
+        }
+
         selectData = chosen.Data;
         honors.OnExcuteAllCell((cell, _) => ((HonorSettingCell)cell).IsSelected = cell == chosen);
         ShowNext();

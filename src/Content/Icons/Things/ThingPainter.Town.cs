@@ -53,7 +53,7 @@ internal sealed partial class ThingPainter
     private void Amplifier()
     {
         Line(Navy, 4, new(-16, -30), new(-12, -42), new(12, -42), new(16, -30));
-        Part(Shape.Box(-35, -31, 70, 72, 10), Rose, 6);
+        Part(Shape.Box(-35, -31, 70, 72, 10), Tint.Of("#f2803a"), 6);
         Part(Shape.Box(-29, -24, 58, 15, 4), Paper, 2);
         for (int i = 0; i < 4; i++) Part(Shape.Oval(-20 + i * 13, -16.5f, 4, 4), new[] { Mint, Gold, Violet, Navy }[i], 1);
         Part(Shape.Oval(0, 16, 21, 21), Navy, 4);

@@ -12,7 +12,7 @@ internal sealed partial class Wardrobe
         if (outfit.Find("skirt") is { } skirt)
         {
             BuildLegs(body.Hip + 2, legs, 15, stuff, hasCap: true);
-            BuildShorts(tights);
+            BuildShorts(tights, skirt);
             BuildSkirt(skirt);
         }
         else if (outfit.Find("trousers") is { } trousers)
@@ -34,10 +34,13 @@ internal sealed partial class Wardrobe
         if (outfit.Find("socks") is { } socks) figure.Hide(first, at => at.Y < SocksEnd(socks) - 1);
     }
 
-    /// <summary>Everybody dances: under a skirt there are always dark shorts or tights, whatever the page of traits says.</summary>
-    private void BuildShorts(PageLine? tights)
+    /// <summary>
+    /// Everybody dances: under a skirt there are always shorts or tights, whatever the page of traits says. They are dark, but under a skirt beyond the
+    /// knees, which a thigh may touch, they look like its folds.
+    /// </summary>
+    private void BuildShorts(PageLine? tights, PageLine skirt)
     {
-        Patch cloth = figure.Atlas.Flat(tights?.Main ?? Tint.Of("#3a3a56"));
+        Patch cloth = figure.Atlas.Flat(tights?.Main ?? (skirtEnd < body.Knee ? skirt.Main.Shade : Tint.Of("#3a3a56")));
         if (tights is null) LegTubes(body.Hip + 3, body.Knee + 7, y => body.LegRadius(y) + 0.8f, cloth, 7, hasCap: true);
         BuildPelvis(cloth, 0.4f);
     }

@@ -44,7 +44,7 @@ public abstract class PrivateRoomDialogBase : Common2ButtonDialog
     protected void TellFailure(string messageKey, Action? onClickOK)
     {
         CloseConnecting();
-        Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_DISCONNECT", messageKey, "WORD_OK", onClickOK);
+        Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_ROOM", messageKey, "WORD_OK", onClickOK);
     }
 
     private static void DestroyController()

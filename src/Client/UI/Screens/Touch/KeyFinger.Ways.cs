@@ -80,7 +80,7 @@ public sealed partial class KeyFinger
         }
 
         KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
-            .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least));
+            .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least) - (IsForward(it) ? 1 : 0));
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
         // Whoever comes to a list from above or below enters it at its edge.
@@ -151,12 +151,14 @@ public sealed partial class KeyFinger
             all = own;
         }
 
-        if (all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false } || it.Shown.GetComponentInChildren<KeyStart>() is not null) is { } forward) return forward;
+        if (all.Find(static it => IsForward(it) || it.Shown.GetComponentInChildren<KeyStart>() is not null) is { } forward) return forward;
         float large = all.Select(Importance).DefaultIfEmpty().Max() * 0.95f;
         return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
 
         static float Importance(KeyTarget it) => it.Shown is InputField ? 0 : it.Area;
     }
+
+    private static bool IsForward(KeyTarget target) => target.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false };
 
     /// <summary>Without what lies above all screens, such as stamps.</summary>
     private static List<KeyTarget> OfScreen(List<KeyTarget> all)

@@ -27,7 +27,7 @@ public sealed partial class KeyFinger : Component
     private const float RowShare = 0.3f;
 
     /// <summary>How much of a text goes by with a press.</summary>
-    private const float PageShare = 0.6f;
+    private const float PageShare = 0.45f;
 
     private static readonly Key[] Keys = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Enter, Key.NumpadEnter], GuestKeys = [.. Keys, Key.Escape];
 
