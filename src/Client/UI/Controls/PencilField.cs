@@ -11,6 +11,9 @@ public sealed class PencilField : CustomInputField
     /// <summary>How small letters become at most.</summary>
     public float Smallest { get; set; } = 36;
 
+    /// <summary>It stands behind the last letter.</summary>
+    public RectTransform Pencil => pencil;
+
     /// <summary>Off: somebody else has written it.</summary>
     public bool IsWritable
     {

@@ -16,11 +16,12 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>Signs may have one, which counts for nothing in their size.</summary>
     private const float Rim = 10;
 
-    /// <summary>In pixels. Words that tick a toggle belong to it.</summary>
+    /// <summary>In pixels. Words that tick a toggle belong to it, and a line to write on ends with its words.</summary>
     public Rect Place => Shown switch
     {
         BoxCollider body => Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2),
         Toggle toggle when toggle.GetComponentsInChildren<TouchArea>() is [.., var words] => Widen(PlaceOf(toggle.RectTransform), PlaceOf(words.RectTransform)),
+        PencilField line when PlaceOf(line.RectTransform) is var whole => whole with { Size = whole.Size with { X = PlaceOf(line.Pencil).Max.X - whole.Min.X } },
         _ => PlaceOf((RectTransform)Shown.Transform),
     };
 
