@@ -42,6 +42,18 @@ public class PlazaGuestTests
     }
 
     [Fact]
+    public void Nobody_arrives_where_somebody_stands()
+    {
+        var dice = new Random(1);
+        for (int evening = 0; evening < 20; evening++)
+        {
+            var society = new PlazaSociety(GuestPage.Instance);
+            for (int i = 0; i < 9; i++) _ = new Hands(society, i, evening, society.FindArrival(dice));
+            Assert.Equal(9, society.Guests.Select(static it => it.Place).Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void Whoever_comes_late_still_finds_people_who_wait()
     {
         var society = new PlazaSociety(GuestPage.Instance) { Minutes = 8 };
@@ -124,10 +136,10 @@ public class PlazaGuestTests
         private float onTheSpot;
         private bool isRunning;
 
-        public Hands(PlazaSociety society, int number, int seed)
+        public Hands(PlazaSociety society, int number, int seed, Vector2? place = null)
         {
             Vector2[] spots = [.. SquarePlan.Instance.Spots.SelectMany(static it => it)];
-            Guest = new PlazaGuest(society, this, SquarePlan.Instance.Ground, new Random(seed * 100 + number), $"N{number}", GuestPage.Manners[number % 5], number / 2, 5, spots[number * 2]);
+            Guest = new PlazaGuest(society, this, SquarePlan.Instance.Ground, new Random(seed * 100 + number), $"N{number}", GuestPage.Manners[number % 5], number / 2, 5, place ?? spots[number * 2]);
         }
 
         public PlazaGuest Guest { get; }

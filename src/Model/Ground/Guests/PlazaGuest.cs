@@ -36,6 +36,9 @@ public sealed class PlazaGuest
 
     public Vector2 Place => walker.Place;
 
+    /// <summary>Where they stand, or will.</summary>
+    internal Vector2 Goal => walker.IsWalking ? walker.Goal : Place;
+
     /// <summary>Where to they look, in radians from z towards x.</summary>
     public float Heading { get; private set; }
 
@@ -222,7 +225,7 @@ public sealed class PlazaGuest
         for (int tries = 0; tries < 8; tries++)
         {
             Vector2 spot = spots[dice.Next(spots.Length)] + new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f) * 0.8f;
-            if (society.Guests.TrueForAll(it => it == this || it.IsInside || Vector2.Distance(it.walker.IsWalking ? it.walker.Goal : it.Place, spot) > Walker.Room * 1.6f) && society.PlayerPlaces.All(it => Vector2.Distance(it, spot) > Walker.Room * 1.6f)) return spot;
+            if (society.IsFree(spot, this)) return spot;
         }
 
         return Place;

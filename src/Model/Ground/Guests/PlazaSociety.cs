@@ -44,6 +44,18 @@ public sealed class PlazaSociety(GuestPage page)
 
     public void RemovePlayer(string id) => players.Remove(id);
 
+    /// <summary>Whether nobody stands there, and nobody is going there.</summary>
+    /// <param name="but">Who asks.</param>
+    public bool IsFree(Vector2 place, PlazaGuest? but = null) =>
+        Guests.Where(it => it != but && !it.IsInside).Select(static it => it.Goal).Concat(PlayerPlaces).All(it => Vector2.Distance(it, place) > Walker.Room * 1.6f);
+
+    /// <summary>Where somebody may stand who comes.</summary>
+    public Vector2 FindArrival(Random dice)
+    {
+        Vector2[] spots = [.. SquarePlan.Instance.Spots.SelectMany(static it => it)], free = [.. spots.Where(it => IsFree(it))];
+        return dice.GetItems(free.Length > 0 ? free : spots, 1)[0];
+    }
+
     /// <summary>Friends go in together, by twos and threes: whoever comes joins their friend, or those who are fewest.</summary>
     public int FindGroup(string friend, int groups)
     {

@@ -41,11 +41,10 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         lock (society)
         {
             Tick();
-            Vector2[] spots = [.. SquarePlan.Instance.Spots.SelectMany(static it => it)];
             TakeSeat();
             int[] gifts = [.. (Content.Tables.virtualItems ?? []).Where(static it => it.EffectExpressionType == EffectExpressionType.throw_effect).Select(static it => it.id)];
             inHall = new HallManners(Dice, schedule is null ? 0 : (schedule.endAt - schedule.startAt - VirtualLiveConfig.LogoutTimeMs) / 1000.0, gifts, society.Stamps, action => Call(RemoteCallNames.VirtualLiveAction, CallTarget.Others, action), Throw);
-            guest = new PlazaGuest(society, this, SquarePlan.Instance.CreateGround(), Dice, Person.Name, Person["manner"], society.FindGroup(Person.Friend, Groups), Groups, spots[Dice.Next(spots.Length)]);
+            guest = new PlazaGuest(society, this, SquarePlan.Instance.CreateGround(), Dice, Person.Name, Person["manner"], society.FindGroup(Person.Friend, Groups), Groups, society.FindArrival(Dice));
         }
 
         Set(new() { [POSITION_INDEX] = seat, [PLACE] = (int)Place.VirtualLiveLobby });
