@@ -36,12 +36,13 @@ internal sealed partial class Wardrobe
 
     /// <summary>
     /// Everybody dances: under a skirt there are always shorts or tights, whatever the page of traits says. They are dark, but under a skirt beyond the
-    /// knees, which a thigh may touch, they look like its folds.
+    /// knees, which a leg may touch, they are as long as that and look like its folds.
     /// </summary>
     private void BuildShorts(PageLine? tights, PageLine skirt)
     {
-        Patch cloth = figure.Atlas.Flat(tights?.Main ?? (skirtEnd < body.Knee ? skirt.Main.Shade : Tint.Of("#3a3a56")));
-        if (tights is null) LegTubes(body.Hip + 3, body.Knee + 7, y => body.LegRadius(y) + 0.8f, cloth, 7, hasCap: true);
+        bool isLong = skirtEnd < body.Knee;
+        Patch cloth = figure.Atlas.Flat(tights?.Main ?? (isLong ? skirt.Main.Shade : Tint.Of("#3a3a56")));
+        if (tights is null) LegTubes(body.Hip + 3, isLong ? skirtEnd + 6 : body.Knee + 7, y => body.LegRadius(y) + 0.8f, cloth, 7, hasCap: true);
         BuildPelvis(cloth, 0.4f);
     }
 
