@@ -90,16 +90,16 @@ public sealed class MaterialExchangeTests : ServedTest
         int[] alive = new int[4];
         for (int i = 0; i < alive.Length; i++)
         {
-            game.UntilSeen("Broken hearts");
+            game.UntilSeen("Heart Pieces");
             game.Wait(1);
-            game.Tap("Broken hearts");
+            game.Tap("Heart Pieces");
             game.UntilSeen("My birds need hearts!");
             game.Wait(1);
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.WaitingRoom);
             game.UntilSeen("Mark all");
             game.Wait(1);
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.ExchangeShopTop);
-            game.UntilSeen("Broken hearts");
+            game.UntilSeen("Heart Pieces");
             game.Wait(2);
             alive[i] = game.FindAll<Component>(includeInactive: true).Count();
         }

@@ -76,8 +76,9 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
         }
     }
 
-    /// <summary>Whether anybody of a unit could take part.</summary>
-    private static bool HasSinger(UIPartsTabListUnitLogoCell.LogoViewData tab) => GetUnitCharacters(tab.UnitType).Any(HasCardOf);
+    /// <summary>Whether anybody of a unit can take part.</summary>
+    private static bool HasSinger(UIPartsTabListUnitLogoCell.LogoViewData tab) =>
+        GetUnitCharacters(tab.UnitType).Any(static singer => HasCardOf(singer) && (IsFirst || ChallengeLiveCharacterSelectCell.IsReleased(singer.id)));
 
     private static bool HasCardOf(MasterGameCharacter singer) => FindSingersWithCards().Contains(singer.id);
 
