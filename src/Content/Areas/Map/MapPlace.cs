@@ -78,7 +78,7 @@ internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scener
         touch.Offset(At.X - View.X, At.Y - View.Y);
         place.Add(
             Sign("enableObject", Awake, awake), Sign("disableObject", Asleep, asleep),
-            StageFiles.Part("BoxCollider", "collider", ("class", "EventSystemGestureHandler"), ("center", AreaElement.Place(touch.MidX, touch.MidY)), ("BoxCollider.size", AreaElement.Numbers(touch.Width, touch.Height, 1))),
+            StageFiles.Part("BoxCollider", "collider", ("class", "EventSystemGestureHandler PassedByKeys"), ("center", AreaElement.Place(touch.MidX, touch.MidY)), ("BoxCollider.size", AreaElement.Numbers(touch.Width, touch.Height, 1))),
             Anchor("hudIconRoot", new Vector2(0, Room.Top / 3)), Anchor("hudNameRoot", Name), Anchor("hudBalloonRoot", Balloon), Anchor("currentIconRoot", default));
         return place;
     }

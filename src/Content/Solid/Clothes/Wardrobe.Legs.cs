@@ -42,7 +42,7 @@ internal sealed partial class Wardrobe
     {
         bool isLong = skirtEnd < body.Knee;
         Patch cloth = figure.Atlas.Flat(tights?.Main ?? (isLong ? skirt.Main.Shade : Tint.Of("#3a3a56")));
-        if (tights is null) LegTubes(body.Hip + 3, isLong ? skirtEnd + 6 : body.Knee + 7, y => body.LegRadius(y) + 0.8f, cloth, 7, hasCap: true);
+        if (tights is null) LegTubes(body.Hip + 3, isLong ? skirtEnd + 6 : body.Knee + 7, y => body.LegRadius(y) + 0.8f, cloth, isLong ? 14 : 7, hasCap: true);
         BuildPelvis(cloth, 0.4f);
     }
 

@@ -247,10 +247,6 @@ public sealed class KeyFingerTests : ServedTest
         Assert.Equal(nameof(HomeBannerCell), Held(game)?.Name);
 
         game.FindAll<ScrollCameraBase>().First().SetPosition(Vector2.Zero);
-        Lead(game, "gachaButton");
-        game.Press(Key.Right);
-        game.Wait(1);
-        Assert.Equal("gachaButton", Held(game)?.Name);
         FindSomebody(game);
         for (int i = 0; i < 6; i++)
         {
@@ -258,6 +254,11 @@ public sealed class KeyFingerTests : ServedTest
             game.Wait(1);
             Assert.NotNull(Held(game));
         }
+
+        Lead(game, "gachaButton");
+        game.Press(Key.Right); // Behind the last sign the street goes on.
+        game.Wait(1);
+        Assert.IsType<BoxCollider>(Held(game));
     }
 
     [Fact]

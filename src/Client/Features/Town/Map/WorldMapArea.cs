@@ -9,6 +9,7 @@ public sealed class WorldMapArea : Component
 
     [Part] private readonly RectTransform balloonRoot = null!;
     [Part] private readonly Box namePlateSprite = null!;
+    [Part] private readonly CustomButton plateButton = null!;
     [Part] private readonly SceneObject herePlate = null!;
     [Part] private readonly RectTransform areaNameRoot = null!;
     [Part] private readonly CustomText areaNameText = null!;
@@ -38,6 +39,7 @@ public sealed class WorldMapArea : Component
         {
             isStay = value;
             herePlate.SetActive(value);
+            plateButton.GetComponent<KeyStart>()!.Enabled = value;
             areaNameText.Color = NameColor;
         }
     }
@@ -95,12 +97,14 @@ public sealed class WorldMapArea : Component
     public void Highlight()
     {
         Container.Highlight();
+        plateButton.Enabled = true;
         Shade(1);
     }
 
     public void Lowlight()
     {
         Container.Lowlight();
+        plateButton.Enabled = false;
         Shade(Dark);
     }
 

@@ -6,7 +6,7 @@ namespace Velmo;
 public sealed class AreaExpUnitCell : Component
 {
     private const float ScaleTime = 0.2f, Step = 0.1f, FillTime = 0.5f;
-    private const float ElementWidth = 84, OtherWidth = 450;
+    private const float ElementWidth = 84, OtherWidth = 450, WidthAlone = 398;
     private static readonly Vector2 gaugePosition = new(-176, -20);
     private static readonly Curve gaugeAnimationCurve = Curve.Parse("0:0 0.5:0.7 1:1");
 
@@ -75,7 +75,10 @@ public sealed class AreaExpUnitCell : Component
     {
         yield return element.PlayAddExpAnimation(gaugePosition);
         contentTweenScale.Play(TweenBase.PlayDirection.Forward);
-        gaugeAnimation ??= StartRoutine(FillGauge());
+        if (gaugeAnimation is not null) yield break;
+        gaugeAnimation = StartRoutine(FillGauge());
+        var card = (RectTransform)Transform;
+        card.ResizeTo(card.Size with { X = WidthAlone }, FillTime);
     }
 
     private IEnumerator FillGauge()

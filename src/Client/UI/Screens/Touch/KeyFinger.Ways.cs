@@ -49,7 +49,14 @@ public sealed partial class KeyFinger
             // At the left the street comes before the signs. At the right stand the ways to everything else, and whoever is chosen beside them comes to the middle.
             if (from.Shown is BoxCollider && way.X < 0 && next?.Eye != from.Eye && KeyTarget.FindBeyond(way.X) is { } beyond)
             {
-                Want(beyond);
+                Want(beyond, way);
+                return;
+            }
+
+            // Behind the last sign the street goes on.
+            if (from.Shown is not BoxCollider && next is null && way.X != 0 && shownScreen == MenuScreenType.Home && KeyTarget.FindBeyond(way.X) is { } further)
+            {
+                Want(further, way);
                 return;
             }
 
@@ -79,23 +86,25 @@ public sealed partial class KeyFinger
             if ((street.Where(it => it.Place.Max.Y > at.Min.Y && it.Place.Min.Y < at.Max.Y).MinBy(Ahead) ?? street.MinBy(Ahead)) is { } neighbour) return neighbour;
         }
 
-        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && (way.X == 0 || IsInRow(from, it)))
+        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && IsOnWay(it))
             .MinBy(it => MathF.Round((Far(at, it.Place, way, isInWorld: it.Shown is BoxCollider) + (it.Eye == from.Eye ? 0 : Leap)) / Least) - (IsForward(it) ? 1 : 0));
+        // A sign may hang a little higher or lower than its row.
+        if (way.X != 0 && from.Shown is not BoxCollider)
+            next ??= all.Where(it => it != from && Far(at, it.Place, way) < float.MaxValue && MathF.Abs(it.Place.Center.Y - at.Center.Y) < 2 * LineHeight).MinBy(it => Far(at, it.Place, way));
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
         // Whoever comes to a list from above or below enters it at its edge.
         if (next?.Shown.GetComponentInParent<ScrollArea>() is { } entered && entered != list) next = FindAside(all.FindAll(it => IsIn(entered, it)), at, way) ?? next;
         // Beside the last column of its rows comes the button for which one has chosen, wherever that lies.
-        if (list is not null && way.X > 0 && all.Exists(it => IsIn(list, it) && !IsInRow(from, it)) && OfScreen(all) is var own && !own.Contains(next!))
+        if (list is not null && way.X > 0 && all.Exists(it => IsIn(list, it) && !IsInRow(at, it.Place)) && OfScreen(all) is var own && !own.Contains(next!))
             return own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;
         return next;
 
         float Ahead(KeyTarget it) => (it.Place.Center.X - at.Center.X) * way.X;
-    }
 
-    /// <summary>To the side, the ring stays in its row. In the world there are none.</summary>
-    private static bool IsInRow(KeyTarget from, KeyTarget to) =>
-        from.Shown is BoxCollider || to.Shown is BoxCollider || IsInRow(from.Place, to.Place);
+        // To the side, the ring stays in its row, and up or down it leaves it. In the world there are none.
+        bool IsOnWay(KeyTarget it) => from.Shown is BoxCollider || it.Shown is BoxCollider || IsInRow(at, it.Place) == (way.X != 0);
+    }
 
     private static bool IsInRow(Rect from, Rect to) =>
         MathF.Min(from.Max.Y, to.Max.Y) - MathF.Max(from.Min.Y, to.Min.Y) > RowShare * MathF.Min(from.Height, to.Height);
@@ -151,7 +160,7 @@ public sealed partial class KeyFinger
             all = own;
         }
 
-        if (all.Find(static it => IsForward(it) || it.Shown.GetComponentInChildren<KeyStart>() is not null) is { } forward) return forward;
+        if (all.Find(static it => IsForward(it) || it.Shown.GetComponentInChildren<KeyStart>() is { Enabled: true }) is { } forward) return forward;
         float large = all.Select(Importance).DefaultIfEmpty().Max() * 0.95f;
         return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
 

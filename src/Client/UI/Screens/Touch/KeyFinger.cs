@@ -48,6 +48,7 @@ public sealed partial class KeyFinger : Component
     /// <summary>Somebody farther along the street or behind a sign, to whom the town's camera is on its way.</summary>
     private KeyTarget? sought;
     private double soughtEnd, hiddenEnd;
+    private Vector2 soughtOn;
     private Vector2 scrolledFor;
     private double scrollEnd;
     private bool isPressing, isGuest, isTakingOver;
@@ -147,7 +148,8 @@ public sealed partial class KeyFinger : Component
     private static KeyTarget? FindNearest(IEnumerable<KeyTarget> all, Vector2 place) =>
         all.MinBy(it => Vector2.Distance(place, Vector2.Clamp(place, it.Place.Min, it.Place.Max)));
 
-    private void Want(KeyTarget? target) => (sought, soughtEnd) = (target, Time.RealtimeSinceStartup + SeekTime);
+    /// <param name="way">The arrow that has led there, if any.</param>
+    private void Want(KeyTarget target, Vector2 way = default) => (sought, soughtOn, soughtEnd) = (target, way, Time.RealtimeSinceStartup + SeekTime);
 
     private void ComeBack()
     {
@@ -174,7 +176,8 @@ public sealed partial class KeyFinger : Component
     {
         double now = Time.RealtimeSinceStartup;
         ScreenManager screens = ScreenManager.Instance;
-        bool isTheirs = IsAway || screens.IsUILayerWorking || IsCovered || (Input.ArrowsAreWanted && !screens.HasDialog());
+        bool areWanted = Input.ArrowsAreWanted && !screens.HasDialog(), isTheirs = IsAway || screens.IsUILayerWorking || IsCovered || areWanted;
+        if (areWanted && isOffered && !isGuest) held = null; // The page has only now begun to ask for them.
         float rest = tapped?.Screen == shownScreen && !screens.HasDialog() ? TalkTime : RestTime;
         if (!Input.AreAtKeys || isTheirs || sought is not null || (Target is not null && !isOffered)) restEnd = now + rest;
         if (now < restEnd) return;
@@ -194,8 +197,6 @@ public sealed partial class KeyFinger : Component
         Input.AreAtKeys |= stroke.Key != Key.Escape;
         if (!isOpenerCovered) opener = null; // Nothing has opened.
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
-        if (sought is not null && stroke.Key is (Key.Enter or Key.NumpadEnter)) return; // Nobody can see yet what it would tap.
-        sought = null; // The ring stays with what is chosen now.
         isOffered = isOffered && stroke.Key is not (Key.Up or Key.Down or Key.Left or Key.Right or Key.Tab);
         if (!isShown) isGuest = Input.ArrowsAreWanted && !ScreenManager.Instance.HasDialog();
         Vector2 way = stroke.Key switch
@@ -206,6 +207,9 @@ public sealed partial class KeyFinger : Component
             Key.Right => Vector2.UnitX,
             _ => Vector2.Zero,
         };
+        // Nobody can see yet what Enter would tap, or from where the same arrow would lead on.
+        if (sought is not null && (stroke.Key is Key.Enter or Key.NumpadEnter || (way != Vector2.Zero && way == soughtOn))) return;
+        sought = null; // The ring stays with what is chosen now.
         if (stroke.Key == Key.Tab) Follow(stroke.HasShift ? -1 : 1);
         else if (way != Vector2.Zero && (isShown || !isGuest)) Go(way);
         else if (stroke.IsRepeat) return;
