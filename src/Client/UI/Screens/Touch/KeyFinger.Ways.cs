@@ -46,17 +46,11 @@ public sealed partial class KeyFinger
         }
         else
         {
-            // At the left the street comes before the signs. At the right stand the ways to everything else, and whoever is chosen beside them comes to the middle.
-            if (from.Shown is BoxCollider && way.X < 0 && next?.Eye != from.Eye && KeyTarget.FindBeyond(way.X) is { } beyond)
+            // At the left the street comes before the signs, and at both ends it goes on behind the last of them. Whoever is chosen there comes to the middle.
+            bool goesOn = from.Shown is BoxCollider ? way.X < 0 && next?.Eye != from.Eye : next is null && way.X != 0 && shownScreen == MenuScreenType.Home;
+            if (goesOn && KeyTarget.FindBeyond(way.X) is { } beyond)
             {
                 Want(beyond, way);
-                return;
-            }
-
-            // Behind the last sign the street goes on.
-            if (from.Shown is not BoxCollider && next is null && way.X != 0 && shownScreen == MenuScreenType.Home && KeyTarget.FindBeyond(way.X) is { } further)
-            {
-                Want(further, way);
                 return;
             }
 
@@ -160,12 +154,14 @@ public sealed partial class KeyFinger
             all = own;
         }
 
-        if (all.Find(static it => IsForward(it) || it.Shown.GetComponentInChildren<KeyStart>() is { Enabled: true }) is { } forward) return forward;
+        if (all.Find(static it => IsForward(it) || IsStart(it)) is { } forward) return forward;
         float large = all.Select(Importance).DefaultIfEmpty().Max() * 0.95f;
         return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
 
         static float Importance(KeyTarget it) => it.Shown is InputField ? 0 : it.Area;
     }
+
+    private static bool IsStart(KeyTarget target) => target.Shown.GetComponentInChildren<KeyStart>() is { Enabled: true };
 
     private static bool IsForward(KeyTarget target) => target.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false };
 

@@ -184,9 +184,9 @@ public sealed partial class KeyFinger : Component
         restEnd = now + RestTime;
         List<KeyTarget> all = KeyTarget.FindAll();
         if (screens.GetCurrentUIScreenType() != MenuScreenType.None && FindOwn(all).Count == 0) return; // The page is still to come.
-        KeyTarget? forward = all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter });
+        KeyTarget? forward = all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter } || IsStart(it));
         if (Target is null) (held, isOffered, isGuest) = (FindBefore(all) ?? forward ?? FindFirst(all), true, false);
-        else if (forward is not null && !pressed.Contains(Target)) held = forward;
+        else if (forward is not null && Target.Shown is not BoxCollider && !pressed.Contains(Target)) held = forward;
     }
 
     protected override void OnDisabled() => Input.Reserved = [];
