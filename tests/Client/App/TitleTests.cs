@@ -118,7 +118,7 @@ public class TitleTests : ServedTest
     {
         game.Wait(1);
         game.Step(55, 1);
-        Assert.DoesNotContain("That did not work", game.Texts);
+        Assert.DoesNotContain("Not this time", game.Texts);
         game.Step(10, 1);
     }
 

@@ -74,7 +74,7 @@ public abstract partial class VirtualLiveMultiplayBase
         StopRejoinChatRoom();
         Disconnect();
         ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            "WORD_API_ERROR", "MSG_DISCONNECT_LEFT_ROOM", "WORD_OK", LeaveAfterDisconnect, DialogSize.Small, DisplayLayerType.Layer_Overlay);
+            "WORD_DISCONNECT", "MSG_DISCONNECT_LEFT_ROOM", "WORD_OK", LeaveAfterDisconnect, DialogSize.Small, DisplayLayerType.Layer_Overlay);
     }
 
     partial void JoinRoomComeBack(MultiplayCallbackInfo info)

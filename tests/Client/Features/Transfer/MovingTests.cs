@@ -44,7 +44,7 @@ public sealed class MovingTests : ServedTest
 
             // The line is cut after the server has made the new credential: nothing is lost, and the next try ends well.
             Faults.Set("POST inherit/user/*", new Fault { CutsAfter = 0, Times = 1 });
-            TryId(game, id, Password, "That did not work");
+            TryId(game, id, Password, "Not this time");
             TryId(game, id, Password, "Replace the data of this device");
             Assert.True(game.Sees(old.Name));
             game.Tap("OK");

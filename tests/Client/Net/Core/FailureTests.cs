@@ -3,9 +3,9 @@ namespace Velmo.Client.Tests;
 public class FailureTests : NetTest
 {
     private const string Retry = " [Cancel] [Try again]";
-    private const string Lost = "Connection: Something got lost on the way. Please try again." + Retry;
-    private const string Refused = "Connection: That did not work. Nothing was taken." + Retry;
-    private const string Unreachable = "Connection: The server cannot be reached. Please check your connection and try again." + Retry;
+    private const string Lost = "Not this time: Something got lost on the way. Please try again." + Retry;
+    private const string Refused = "Not this time: That did not work. Nothing was taken." + Retry;
+    private const string Unreachable = "Not this time: The server cannot be reached. Please check your connection and try again." + Retry;
     private readonly PretendServer server = new();
 
     public FailureTests() => PlayAt(server.Address);
@@ -24,14 +24,14 @@ public class FailureTests : NetTest
         { "409 cheat", APIState.HttpClientError, Refused, false },
         { "426 master", APIState.UpdateDataRequired, "Update: There is news on board. The game goes back to the title to load it. [OK]", true },
         { "426", APIState.HttpClientError, Refused, false },
-        { "500", APIState.HttpServerError, "Connection: The server has lost its rhythm. Please try again in a moment." + Retry, false },
+        { "500", APIState.HttpServerError, "Not this time: The server has lost its rhythm. Please try again in a moment." + Retry, false },
         { "503", APIState.ServerMaintenance, "In dock: The server is in dock. Please come back a little later. [OK]", true },
         { "200 garbage", APIState.ResponseDeserializeFailed, Lost, false },
         { "200 without what is needed", APIState.ResponseDeserializeFailed, Lost, false },
         { "302", APIState.UnknownFailed, Lost, false },
         { "cut", APIState.UnknownFailed, Unreachable, false },
         { "refused", APIState.UnknownFailed, Unreachable, false },
-        { "silence", APIState.Timeout, "Connection: The server takes its time. Please try again." + Retry, false },
+        { "silence", APIState.Timeout, "Not this time: The server takes its time. Please try again." + Retry, false },
     };
 
     [Theory]
