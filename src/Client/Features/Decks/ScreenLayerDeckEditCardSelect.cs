@@ -77,6 +77,13 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
 
     private void OnClickCell(CardThumbnailViewDataBase card)
     {
+        // By keys, the button lies far beside the list: a second Enter takes the card.
+        if (picked is not null && picked.CardId == card.CardId && Input.AreAtKeys)
+        {
+            OnClickDecide();
+            return;
+        }
+
         picked = new CardDeckCutOutViewDataBase(card.UserCard, dataShip.Data.DeckIndex, dataShip.Data.MemberIndex);
         cardList.UpdateCells();
         dataShip.OnClickCell?.Invoke(picked);
