@@ -88,7 +88,8 @@ public sealed partial class KeyFinger
         // The next row may have what there is to touch far to the side.
         if (list is not null && !IsIn(list, next)) next = FindAside(all.FindAll(it => IsIn(list, it)), at, way) ?? next;
         // Whoever comes to a list from above or below enters it at its edge.
-        if (next?.Shown.GetComponentInParent<ScrollArea>() is { } entered && entered != list) next = FindAside(all.FindAll(it => IsIn(entered, it)), at, way) ?? next;
+        if (next?.Shown.GetComponentInParent<ScrollArea>() is { } entered && entered != list && FindAside(all.FindAll(it => IsIn(entered, it)), at, way) is { } edge)
+            next = all.Where(it => IsIn(entered, it) && IsInRow(edge.Place, it.Place)).MinBy(it => MathF.Abs(it.Place.Center.X - at.Center.X));
         // Beside the last column of its rows comes the button for which one has chosen, wherever that lies.
         if (list is not null && way.X > 0 && all.Exists(it => IsIn(list, it) && !IsInRow(at, it.Place)) && OfScreen(all) is var own && !own.Contains(next!))
             return own.Where(it => !IsIn(list, it) && it.Place.Max.X > at.Center.X).MaxBy(static it => it.Area) ?? next;
