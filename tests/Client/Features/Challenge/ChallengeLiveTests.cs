@@ -42,7 +42,7 @@ public class ChallengeLiveTests : ServedTest
         PressTwice(game);
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.LiveLoading));
         Assert.Equal(calls[(place - 1)..], TakeChanges());
-        Assert.Equal(21, Player.ChallengeLiveBootData!.CharacterId);
+        Assert.Equal((21, Player.CurrentBoost), (Player.ChallengeLiveBootData!.CharacterId, Player.LiveBeforeBoost)); // It takes no boosts.
         Assert.NotEmpty(Player.ChallengeLiveBootData.UserLiveId);
         game.TakeErrors();
     }
