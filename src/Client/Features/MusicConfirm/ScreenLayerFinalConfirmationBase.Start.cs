@@ -60,10 +60,12 @@ public abstract partial class ScreenLayerFinalConfirmationBase
         if (IsStarting) enter();
     }
 
+    /// <summary>Whoever plays alone spends no boosts: the result compares with what is there now.</summary>
     protected void EnterLive(LiveBootDataBase bootData, string? liveId, IngameLotterySkill[]? skills, IngameComboCutin[]? cutins)
     {
         bootData.LiveEventData = new LiveEventData(skills ?? [], cutins ?? []);
         bootData.UserLiveId = liveId ?? "";
+        UserDataManager.Instance.LiveBeforeBoost = UserDataManager.Instance.CurrentBoost;
         new MusicSelectLastFreeLiveConfig
         {
             SettingDataConfig = new() { MusicId = Song.MusicId, DifficultyType = DataShip.DifficultyType, CategoryTabType = DataShip.CategoryTabType },

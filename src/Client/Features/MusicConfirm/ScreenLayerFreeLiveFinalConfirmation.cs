@@ -20,12 +20,9 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation : ScreenLayerDe
         UserDataManager.Instance.OnUpdateUserInformation -= UpdateConsumedLiveBoost;
     }
 
-    /// <summary>A free live takes no boosts: its result compares with what is there now.</summary>
     private void UpdateConsumedLiveBoost(UserInformation? information)
     {
-        UserDataManager user = UserDataManager.Instance;
-        int count = Math.Min(ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount, user.CurrentBoost);
-        user.LiveBeforeBoost = user.CurrentBoost;
+        int count = Math.Min(ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount, UserDataManager.Instance.CurrentBoost);
         consumedLiveBoostText.SetWordingText("MSG_CONSUME_SIZE_NUM_FORMAT", BoostFontSize, count);
     }
 }

@@ -68,7 +68,6 @@ public sealed class ScreenLayerChallengeLiveFinalConfirm : ScreenLayerFinalConfi
         var bootData = new ChallengeLiveBootData(
             Song.MusicId, $"{DataShip.DifficultyType}", VocalId, CharacterId, deckData.GetFilledCardIds(), OriginalDanceMember);
         User.ChallengeLiveBootData = bootData;
-        User.LiveBeforeBoost = User.CurrentBoost; // A challenge takes none.
         Dictionary<string, string> choice = DescribeChoice();
         choice[AdjustManager.KEY_CHARACTER_ID] = CharacterId.ToString(CultureInfo.InvariantCulture);
         AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_CHALLENGE_LIVE_START, choice);

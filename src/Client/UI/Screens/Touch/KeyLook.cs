@@ -1,4 +1,4 @@
 namespace Velmo;
 
-/// <summary>The part of a control that one sees, where fingers may miss it by more: the ring of <see cref="KeyFinger"/> lies round this.</summary>
+/// <summary>The child of a control that one sees, where fingers may miss it by more: the ring of <see cref="KeyFinger"/> lies round this.</summary>
 public sealed class KeyLook : Component;

@@ -22,7 +22,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
         BoxCollider body => Seen(body.Transform, body.Center - body.Size / 2, body.Center + body.Size / 2),
         Toggle toggle when toggle.GetComponentsInChildren<TouchArea>() is [.., var words] => Widen(PlaceOf(toggle.RectTransform), PlaceOf(words.RectTransform)),
         PencilField line when PlaceOf(line.RectTransform) is var whole => whole with { Size = whole.Size with { X = PlaceOf(line.Pencil).Max.X - whole.Min.X } },
-        _ => PlaceOf((RectTransform)(Shown.GetComponentInChildren<KeyLook>()?.Transform ?? Shown.Transform)),
+        _ => PlaceOf((RectTransform)(Shown.SceneObject.Children.FirstOrDefault(static it => it.GetComponent<KeyLook>() is not null)?.Transform ?? Shown.Transform)),
     };
 
     /// <summary>Its place, and names, badges and balloons that lie over its edge: no line shall strike them out.</summary>
