@@ -21,6 +21,7 @@ public sealed unsafe partial class Window
     {
         var pacer = new FramePacer(() => Now, static seconds => SDL_DelayPrecise((ulong)(seconds * 1e9)));
         using var device = new GraphicsDevice(FindFunction);
+        using var end = new EndFromOutside();
         game.Graphics.Device = device;
         game.Present = Show;
         Measure(game.Display);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -98,6 +99,21 @@ public sealed unsafe class WindowTests : IDisposable
             () => Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, scancode = SDL_Scancode.SDL_SCANCODE_F11 } }),
             () => log.Add($"full: {Screen.IsFullScreen}"));
         Assert.Equal(["640 x 480", "full: True"], log);
+    }
+
+    [Fact]
+    public void A_shutdown_closes_the_window_instead_of_killing_the_game()
+    {
+        var log = new List<string>();
+        game.Display.Closing += () => log.Add("saved");
+        game.FrameEnd.Join(() =>
+        {
+            if (log.Count > 0) return;
+            log.Add("asked");
+            using Process kill = Process.Start("kill", ["-TERM", $"{Environment.ProcessId}"]);
+        });
+        window.Run(game);
+        Assert.Equal(["asked", "saved"], log);
     }
 
     /// <summary>Runs the window's own loop, one action in each frame, then closes it as a user would.</summary>
