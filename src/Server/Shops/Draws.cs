@@ -15,7 +15,7 @@ internal static class Draws
 
         var price = new UserResource(way.costResourceId, way.costResourceType!, 0, way.costResourceQuantity);
         call.Belongings.Pay([price]);
-        int[] cards = new DrawRule(gacha, tables, call.Dice).Draw(way, IsFirstOfSeveral(call, way) ? [.. call.Player.Data.userCards!.Select(own => own.cardId)] : null);
+        int[] cards = new DrawRule(gacha, tables, call.Dice).Draw(way, BringsNewcomers(call, gacha, way) ? [.. call.Player.Data.userCards!.Select(own => own.cardId)] : null);
         UserGachaSpinObtainPrize[] prizes = [.. cards.Select(card => Give(call, card))];
         UserResource[] ceiling = tables.gachaCeilItemByGachaIds!.GetValueOrDefault(gacha.id) is { } item
             ? [new UserResource(item.id, UserResource.RESOURCE_TYPE_GACHA_CEIL_ITEM, 0, cards.Length)]
@@ -30,10 +30,10 @@ internal static class Draws
         return new UserGachaResponse { consumedCosts = [price], obtainPrizes = prizes, obtainGachaCeilItems = ceiling, userGacha = count };
     }
 
-    /// <summary>The first time that somebody draws several cards at once, all of them are new.</summary>
-    private static bool IsFirstOfSeveral(ApiCall call, MasterGachaBehavior way)
+    /// <summary>A beginner's card is new, and so are all cards the first time that somebody draws several at once.</summary>
+    private static bool BringsNewcomers(ApiCall call, MasterGacha gacha, MasterGachaBehavior way)
     {
-        if (way.spinCount == 1) return false;
+        if (way.spinCount == 1) return gacha.Type == GachaTypeEnum.beginner;
         HashSet<int> several = [.. call.Content.Lookup.gachas!.Values.SelectMany(gacha => gacha.gachaBehaviors ?? []).Where(it => it.spinCount > 1).Select(it => it.id)];
         return !call.Player.Data.userGachas!.Any(own => own.count > 0 && several.Contains(own.gachaBehaviorId));
     }

@@ -41,13 +41,18 @@ public sealed class SquareVisitorsTests : ServedTest
     }
 
     [Fact]
-    public void Each_profile_that_opens_from_the_square_bears_its_own_name()
+    public void Keys_find_who_stands_there_and_each_profile_bears_its_own_name()
     {
         using PlayedGame game = Meet();
-        IVirtualLivePlayer visitor = People.Players.Single(it => it.UserId == ann.Me.UserId);
         for (int i = 0; i < 2; i++)
         {
-            Square.LayerHUD!.ShowPlayerInfo(visitor);
+            game.Until(() =>
+            {
+                game.Press(Key.Tab);
+                return game.FindAll<KeyFinger>().Single().Held is KeyPlace;
+            });
+            game.Press(Key.Enter);
+            game.Until(static () => Square.LayerHUD!.IsShowPlayerInfo);
             game.Wait(0.5);
             game.FindAll<VirtualLiveLobbyPlayerInfo>().Single().OnClickPlayerDetail();
             game.Until(() => game.FindAll<OtherProfile>().Any());

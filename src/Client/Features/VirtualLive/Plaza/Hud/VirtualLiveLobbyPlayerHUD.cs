@@ -6,11 +6,12 @@ namespace Velmo;
 /// <summary>Somebody's name below their feet, and a mark above their head while they are at a stall.</summary>
 public sealed class VirtualLiveLobbyPlayerHUD : VirtualLiveLobbyHUD
 {
-    private const float NameHeight = -0.17f, MarkHeight = 1.3f, Margin = 8;
+    private const float NameHeight = -0.17f, BodyHeight = 1.2f, MarkHeight = 1.3f, Margin = 8;
 
     private static readonly Color own = Color.Parse("#ffbb00"), others = Color.White;
 
     [Part] private readonly CustomText nameText = null!;
+    [Part] private readonly RectTransform body = null!;
     [Part] private readonly RectTransform busyRoot = null!;
     [Part] private readonly CustomImage busySprite = null!;
     private IVirtualLivePlayer? player;
@@ -27,6 +28,7 @@ public sealed class VirtualLiveLobbyPlayerHUD : VirtualLiveLobbyHUD
         Setup(camera);
         this.player = player;
         nameText.Color = player.IsMine ? own : others;
+        body.SceneObject.SetActive(!player.IsMine);
         UpdatePlayerNameText();
         SetupBusy(MultiplayUtility.GetPlayerCustomProperties<LobbyStatus>(player.RoomPlayer, LOBBY_STATUS));
     }
@@ -58,6 +60,12 @@ public sealed class VirtualLiveLobbyPlayerHUD : VirtualLiveLobbyHUD
 
         Vector3 feet = player.Transform.Position;
         Follow(feet with { Y = feet.Y + NameHeight });
-        if (busyRoot.SceneObject.ActiveSelf) busyRoot.AnchoredPosition = LobbyToUIPosition(feet with { Y = feet.Y + MarkHeight }).AsVector2() - RectTransform.AnchoredPosition;
+        if (busyRoot.SceneObject.ActiveSelf) busyRoot.AnchoredPosition = PlaceAt(MarkHeight);
+        if (!body.SceneObject.ActiveSelf || Depth <= 0) return;
+        Vector2 ground = PlaceAt(0), head = PlaceAt(BodyHeight);
+        body.AnchoredPosition = (ground + head) / 2;
+        body.Size = new Vector2(0.5f, 1) * (head.Y - ground.Y);
+
+        Vector2 PlaceAt(float height) => LobbyToUIPosition(feet with { Y = feet.Y + height }).AsVector2() - RectTransform.AnchoredPosition;
     }
 }
