@@ -4,11 +4,14 @@ namespace Velmo.UI;
 public sealed class ListHint : Component
 {
     /// <summary>With less room a list looks full.</summary>
-    private const float LeastHeight = 220;
+    private const float LeastHeight = 180;
 
     [Part] private readonly RectTransform words = null!;
+    [Part] private readonly CustomText text = null!;
 
     private ListView? list;
+
+    public void SetWordingText(string key) => text.SetWordingText(key);
 
     protected override void OnLateUpdate()
     {

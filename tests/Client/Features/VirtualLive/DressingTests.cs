@@ -35,6 +35,10 @@ public sealed class DressingTests : ServedTest
         Assert.Equal((2, null, null, 1), (Worn.avatarCoordinateId, Worn.avatarCostumeId, Worn.avatarAccessoryId, Worn.avatarSkinColorId));
         Assert.Equal(2, TakeLog().Count(static call => call == "PUT user/{me}/avatar"));
         Assert.False(CanDecide(game));
+        game.Tap("Skin");
+        game.UntilSeen("Your whole look brings its own skin.");
+        game.Tap("Clothes");
+        game.Wait(0.5);
 
         // A hat over it takes it off. Another drawer drops what is only tried on.
         game.Tap("Hats and more");
