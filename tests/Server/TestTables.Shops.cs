@@ -4,7 +4,7 @@ namespace Velmo.Server.Tests;
 internal static partial class TestTables
 {
     /// <summary>The only card of a draw: three stars.</summary>
-    public const int DrawnCard = 31;
+    public const int DrawnCard = 31, RareCard = 32;
 
     /// <summary>One that is over, one that gives a single card, one that earned jewels don't pay.</summary>
     public const int ClosedDraw = 4, LimitedDraw = 5, PaidDraw = 6;
@@ -14,6 +14,7 @@ internal static partial class TestTables
         tables.cards =
         [
             .. tables.cards!,
+            new MasterCard { id = RareCard, characterId = 1, rarity = 3 },
             new MasterCard
             {
                 id = DrawnCard, characterId = 1, rarity = 3, specialTrainingCosts = [new() { cardId = DrawnCard, cost = Coins(40) }],
@@ -47,6 +48,7 @@ internal static partial class TestTables
             Gacha(1, "normal", "normal", 10), Gacha(2, "beginner", "over_rarity_4_once", 1), Gacha(3, "normal", "once_a_day", 1),
             Gacha(ClosedDraw, "normal", "normal", 1), Gacha(LimitedDraw, "normal", "normal", 1), Gacha(PaidDraw, "normal", "normal", 1),
         ];
+        tables.gachas[1].gachaDetails = [new() { gachaId = 2, cardId = DrawnCard, weight = 1_000_000 }, new() { gachaId = 2, cardId = RareCard, weight = 1 }];
         tables.gachas[ClosedDraw - 1].endAt = 1;
         tables.gachas[LimitedDraw - 1].gachaBehaviors![0].spinLimit = 1;
         tables.gachas[PaidDraw - 1].gachaBehaviors![0].costResourceType = UserResource.RESOURCE_TYPE_PAID_JEWEL;

@@ -54,6 +54,14 @@ public sealed class DrawsTests : ServerTest
     }
 
     [Fact]
+    public async Task A_beginners_draw_brings_somebody_new()
+    {
+        TestPlayer player = await Join();
+        Assert.NotNull(await Draw(player));
+        Assert.Equal(TestTables.RareCard, (await Draw(player, 2))!.obtainPrizes!.Single().card!.resourceId);
+    }
+
+    [Fact]
     public async Task Draws_and_exchanges_that_are_not_open_change_nothing()
     {
         TestPlayer player = await Join();

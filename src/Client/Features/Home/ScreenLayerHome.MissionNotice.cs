@@ -3,17 +3,12 @@ namespace Velmo;
 /// <content>The next of a newcomer's first steps.</content>
 public sealed partial class ScreenLayerHome
 {
-    /// <summary>Whose things newcomers are sent to.</summary>
-    private const int FirstShoppingArea = 5;
-
     [Part] private readonly HomeMissionNoti missionNoti = null!;
     private bool hadDialog;
 
     public void OnClickMittionNoti()
     {
-        string type = missionNoti.Data?.Type ?? "";
-        MissionWay? way = type == MasterBeginnerMission.BUY_AREA_ITEM ? MissionWay.ToThingsOf(FirstShoppingArea) : MissionWay.Of(type);
-        if (way is { IsOpen: true }) way.Go();
+        if (MissionWay.Of(missionNoti.Data?.Type ?? "") is { IsOpen: true } way) way.Go();
     }
 
     /// <summary>For whoever shows something in its place.</summary>

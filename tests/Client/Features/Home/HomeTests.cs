@@ -157,7 +157,7 @@ public sealed class HomeTests : ServedTest
     {
         using PlayedGame game = Open("Home");
         game.UntilSeen(Home);
-        MissionWay.ToThingsOf(5)!.Go();
+        MissionWay.Of(MasterBeginnerMission.BUY_AREA_ITEM)!.Go();
         game.Until(() => Manager.IsActiveScreen(MenuScreenType.AreaShop));
         Assert.Equal(5, Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.AreaController.CurrentAreaId);
         game.Wait(1);

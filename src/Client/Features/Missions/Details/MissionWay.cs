@@ -7,6 +7,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>Where stamps are sold.</summary>
     private const int ShoppingArea = 3;
 
+    /// <summary>Whose things newcomers are sent to.</summary>
+    private const int FirstShoppingArea = 5;
+
     /// <summary>For a shop of the town: the way leads through its area.</summary>
     public MasterShop? Shop { get; init; }
 
@@ -32,10 +35,6 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     private static ScreenManager Manager => ScreenManager.Instance;
 
     private static bool HasOtherVoices => UserDataManager.Instance.MusicList?.userMusics?.Any(static song => song.userMusicVocals is { Length: > 1 }) == true;
-
-    /// <summary>Where one buys what stands in an area. None when nobody sells anything there.</summary>
-    public static MissionWay? ToThingsOf(int areaId) =>
-        ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, areaId);
 
     /// <summary>Off while there is no such screen, or while the player has not come far enough for it.</summary>
     public bool IsOpen => Manager.ExistsScreen(Screen) && (Facility is null || FacilityUtility.CheckReleased(Facility));
@@ -72,6 +71,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL when HasOtherVoices => new("WORD_GO_LIVE", MenuScreenType.LiveTop),
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
+        MasterBeginnerMission.BUY_AREA_ITEM => ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, FirstShoppingArea),
         MasterBeginnerMission.BUY_MUSIC => ToShop("WORD_GO_MUSIC_SHOP", MenuScreenType.MusicShop, "music", static shop => shop.id),
         _ when type.StartsWith("read_unit_story_", StringComparison.Ordinal) => new("WORD_GO_STORY", MenuScreenType.StoryTop) { Argument = ScreenLayerStoryTop.PageType.UnitStory },
         _ => null,
