@@ -24,8 +24,8 @@ public sealed class ScreenLayerWaitingRoom : ScreenLayer
 
     public void OnClickAllCheck()
     {
-        checkAllCheckObj.SetActive(!checkAllCheckObj.ActiveSelf);
-        foreach (CardThumbnailViewDataBase copy in cardList.CellDataList) copy.IsCheck = checkAllCheckObj.ActiveSelf;
+        bool marksAll = !checkAllCheckObj.ActiveSelf;
+        foreach (CardThumbnailViewDataBase copy in cardList.CellDataList) copy.IsCheck = marksAll;
         ShowChecks();
     }
 
@@ -42,7 +42,7 @@ public sealed class ScreenLayerWaitingRoom : ScreenLayer
         cardList.OnChangeSettings = changed =>
         {
             settings.Save(changed);
-            UpdateDecideButton();
+            UpdateButtons();
         };
         Init();
     }
@@ -55,10 +55,9 @@ public sealed class ScreenLayerWaitingRoom : ScreenLayer
         cellDatas = [.. (UserDataManager.Instance.CardList?.userCards ?? []).SelectMany(
             static card => Enumerable.Range(0, card.duplicateCount).Select(_ => new CardList.CellData(card)))];
         cardList.Initialize(cellDatas, settings.Load());
-        checkAllCheckObj.SetActive(false);
         ShowHeldMaterials();
         UpdateGetMaterial();
-        UpdateDecideButton();
+        UpdateButtons();
     }
 
     private void ShowHeldMaterials()
@@ -84,7 +83,7 @@ public sealed class ScreenLayerWaitingRoom : ScreenLayer
     {
         cardList.UpdateCells();
         UpdateGetMaterial();
-        UpdateDecideButton();
+        UpdateButtons();
     }
 
     private void UpdateGetMaterial()
@@ -94,7 +93,11 @@ public sealed class ScreenLayerWaitingRoom : ScreenLayer
         textGetMaterialNums[1].Content = $"{gains[MasterMaterial.HEART_PIECE]:N0}";
     }
 
-    private void UpdateDecideButton() => decideButton.Enabled = cardList.CellDataList.Any(static copy => copy.IsCheck);
+    private void UpdateButtons()
+    {
+        decideButton.Enabled = cardList.CellDataList.Any(static copy => copy.IsCheck);
+        checkAllCheckObj.SetActive(decideButton.Enabled && cardList.CellDataList.All(static copy => copy.IsCheck));
+    }
 
     private void Exchange(UserCard[] copies)
     {

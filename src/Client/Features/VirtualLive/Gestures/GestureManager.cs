@@ -5,8 +5,9 @@ public sealed class GestureManager : Component, IScrollHandler
 {
     private const float SwingDelay = 0.2f, CentimetresPerZoom = 5, ZoomPerLine = 0.12f;
 
+    /// <summary>Whoever taps the hands that they see swings them.</summary>
     private static readonly GestureAreaLayer gestureAreaLayer = new(
-        new GestureArea(GestureAreaTag.Joystick, Vector2.Zero, new Vector2(0.3f, 0.55f)), new GestureArea(GestureAreaTag.Action, new Vector2(0.3f, 0), new Vector2(1, 0.36f)),
+        new GestureArea(GestureAreaTag.Joystick, Vector2.Zero, new Vector2(0.22f, 0.55f)), new GestureArea(GestureAreaTag.Action, new Vector2(0.22f, 0), new Vector2(1, 0.36f)),
         new GestureArea(GestureAreaTag.Camera, Vector2.Zero, Vector2.One));
 
     private readonly List<PointerEvent> pointers = [];
