@@ -33,6 +33,7 @@ internal sealed partial class ThingPainter
 
     private void Fern()
     {
+        Tint pot = Tint.Of("#5fb8d8");
         for (int i = 0; i < 7; i++)
         {
             float turn = -90 + (i - 3) * 26;
@@ -43,8 +44,8 @@ internal sealed partial class ThingPainter
                 foreach (int side in new[] { -1, 1 }) Part(Motifs.Leaf(at + Motifs.Way(turn + side * 60) * 5, 8 - leaf * 0.8f, turn + side * 52), i % 2 == 0 ? Leaf : Leaf.Light, 1.5f);
             }
         }
-        Part(Shape.Polygon(new(-24, 8), new(24, 8), new(17, 42), new(-17, 42)), Red, 5);
-        Part(Shape.Box(-27, 4, 54, 10, 3), Red.Light, 3);
+        Part(Shape.Polygon(new(-24, 8), new(24, 8), new(17, 42), new(-17, 42)), pot, 5);
+        Part(Shape.Box(-27, 4, 54, 10, 3), pot.Light, 3);
         // It sings.
         foreach (int side in new[] { -1, 1 }) pencil.Stroke(Shape.Arc(new Vector2(side * 8, 23), 3.4f, 190, 160), Navy, 2.2f);
         pencil.Fill(Shape.Oval(0, 32, 4, 5), Tint.Of("#8a2a3e"));
