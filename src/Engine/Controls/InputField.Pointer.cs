@@ -15,7 +15,7 @@ public partial class InputField : IDragHandler
         if (IsEditing) return;
         BeginEdit();
         if (!IsEditing) return;
-        if (TryFindPlace(pointer, out int at))
+        if (!Input.AreAtKeys && TryFindPlace(pointer, out int at)) // A key does not choose a letter.
         {
             editor.MoveTo(at, selects: false);
             ShowCaret();

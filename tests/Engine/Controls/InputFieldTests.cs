@@ -36,6 +36,18 @@ public class InputFieldTests : ControlTest
         Assert.Equal((false, false), (field.IsEditing, Input.TextEntry.IsOn));
     }
 
+    [Theory]
+    [InlineData(false, "!ab")]
+    [InlineData(true, "ab!")]
+    public void A_hand_begins_where_it_clicks_and_a_key_at_the_end(bool isKey, string expected)
+    {
+        field.Content = "ab";
+        Input.AreAtKeys = isKey;
+        Do("press -198 0, release");
+        Type("!");
+        Assert.Equal(expected, field.Content);
+    }
+
     /// <summary>On a slow machine a whole word comes with the key that opens the field.</summary>
     [Fact]
     public void Whatever_was_typed_behind_the_key_that_opens_it_is_written()
