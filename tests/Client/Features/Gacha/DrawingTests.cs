@@ -92,6 +92,8 @@ public sealed class DrawingTests : ServedTest
     {
         using PlayedGame game = Open("GachaResult");
         game.UntilSeen("10 more");
+        game.Until(static () => !Manager.IsUILayerWorking);
+        game.Press(Key.Escape); // It was meant for the last card of the show.
         game.Wait(2);
         UIPartsCardThumbnailXL[] dealt = [.. game.FindAll<UIPartsCardThumbnailXL>()];
         Assert.Equal(10, dealt.Length);

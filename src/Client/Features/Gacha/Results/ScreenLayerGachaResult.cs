@@ -22,12 +22,7 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
         isDisplayedCostumeDialog = false;
     }
 
-    /// <summary>The Enter that was meant for the last card does not pass over all of them.</summary>
-    public void OnClickOK()
-    {
-        if (cardRoot.IsDealing) cardRoot.Hurry();
-        else Manager.BackUIScreen();
-    }
+    public void OnClickOK() => Manager.BackUIScreen();
 
     public void OnClickCards() => cardRoot.Hurry();
 
@@ -53,7 +48,7 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
     protected override void OnInitComponent()
     {
         OutGameController.PlayBgm(OutGameBgmType.Gacha);
-        Manager.OnBackUIScreenOverride = GoToDraws;
+        Manager.OnBackUIScreenOverride = GoBack;
         InitializeDisplay();
         GachaHeader.Show<GachaHeaderExtension>(HeaderExtensionNames.GACHA_PREFAB_NAME, it => it.Setup(behaviour.gachaId));
         Manager.WhiteIn(0, WhiteTime);
@@ -70,8 +65,17 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
         cardThumbnails.ForEach(static it => it.Unload());
     }
 
-    private static void GoToDraws(bool isWaitExitAnimation)
+    /// <summary>The key that was meant for the last card does not pass over all of them.</summary>
+    private async void GoBack(bool isWaitExitAnimation)
     {
+        if (cardRoot.IsDealing)
+        {
+            cardRoot.Hurry();
+            await Frames.Next(); // What takes the place of the way back does so once.
+            if (IsActiveAndEnabled) Manager.OnBackUIScreenOverride = GoBack;
+            return;
+        }
+
         Manager.ClearScreenStack();
         Manager.PushScreenStack(MenuScreenType.Home);
         Manager.ChangeUIScreen(MenuScreenType.GachaSelect, isWaitExitAnimation, isForward: false, nextScreenAnimationIsForward: false);
