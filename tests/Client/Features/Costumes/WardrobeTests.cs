@@ -50,6 +50,21 @@ public class WardrobeTests : ServedTest
     }
 
     [Fact]
+    public void What_was_put_on_before_on_the_other_page_is_worn_as_well()
+    {
+        using PlayedGame game = Open("LiveCostumeSelect");
+        game.UntilSeen("Ada's stage clothes");
+        Choose(game, "Rehearsal Jacket");
+        game.Tap("Hats");
+        game.Wait(0.5);
+        game.Tap("Choose");
+        game.Wait(0.5);
+        game.Tap("Wear it");
+        game.UntilSeen("It fits!");
+        Assert.Equal(12101, UserDataManager.Instance.GetCharacterCostume3D(21, UnitNames.Vokari)!.bodyCostume3dId);
+    }
+
+    [Fact]
     public void A_guest_is_fixed_to_a_unit_only_when_the_box_has_changed()
     {
         using PlayedGame game = Open("LiveCostumeCharacterSelect");

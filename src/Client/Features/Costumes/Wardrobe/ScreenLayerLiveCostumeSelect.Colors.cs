@@ -22,10 +22,10 @@ public sealed partial class ScreenLayerLiveCostumeSelect
         characterViewer.ChangeConstumeParts(SelectUnitType, head.Selected?.SelectCostume, body.Selected?.SelectCostume);
     }
 
-    /// <summary>A page tells the server of its own part alone. The other one goes along as it is worn.</summary>
+    /// <summary>Whatever stands before the mirror is worn, also what was chosen on the other page.</summary>
     protected override void Decide()
     {
-        (int headId, int bodyId) = (head.Color?.MasterData.id ?? head.WornId, body.Color?.MasterData.id ?? body.WornId);
+        (int headId, int bodyId) = (head.TriedOnId, body.TriedOnId);
         if ((headId, bodyId) == (head.WornId, body.WornId))
         {
             LeaveColors();

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>
-/// The wardrobe of one singer in one unit. First a design is chosen, then its colour; only that is kept. Whoever stands there tries everything on.
+/// The wardrobe of one singer in one unit. First a design is chosen, then its colour. Whoever stands there tries everything on, and keeps what they have on then.
 /// </summary>
 public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayerFittingBase
 {

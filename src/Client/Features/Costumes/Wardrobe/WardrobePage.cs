@@ -20,6 +20,8 @@ internal sealed class WardrobePage(ListView list, string partType)
     /// <summary>Chosen on the colour step; none before and after.</summary>
     public ChangeLiveCostumeColorCell.ViewData? Color { get; set; }
 
+    public int TriedOnId => (Color?.MasterData ?? Selected?.SelectCostume)?.id ?? WornId;
+
     public bool HasNew => groups.Values.Any(static it => it.IsNew);
 
     public void Clear()
