@@ -259,6 +259,12 @@ public sealed class KeyFingerTests : ServedTest
         game.Press(Key.Right); // Behind the last sign the street goes on.
         game.Wait(1);
         Assert.IsType<BoxCollider>(Held(game));
+
+        Screens.Show1ButtonDialog<Common1ButtonDialog>();
+        game.Wait(1);
+        game.Press(Key.Right);
+        game.Wait(0.5);
+        Assert.NotNull(game.FindAll<KeyFinger>().Single().GetComponentInChildren<Box>()); // Nobody in the street behind is sought.
     }
 
     [Fact]

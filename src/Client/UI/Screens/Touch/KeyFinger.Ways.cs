@@ -47,7 +47,7 @@ public sealed partial class KeyFinger
         else
         {
             // At the left the street comes before the signs, and at both ends it goes on behind the last of them. Whoever is chosen there comes to the middle.
-            bool goesOn = from.Shown is BoxCollider ? way.X < 0 && next?.Eye != from.Eye : next is null && way.X != 0 && shownScreen == MenuScreenType.Home;
+            bool goesOn = from.Shown is BoxCollider ? way.X < 0 && next?.Eye != from.Eye : next is null && way.X != 0 && shownScreen == MenuScreenType.Home && !ScreenManager.Instance.HasDialog();
             if (goesOn && KeyTarget.FindBeyond(way.X) is { } beyond)
             {
                 Want(beyond, way);
