@@ -44,7 +44,7 @@ internal static class Draws
         UserGacha[] drawn = [.. call.Player.Data.userGachas!.Where(own => own.gachaId == gacha.id && own.count > 0)];
         if (gacha.Type == GachaTypeEnum.beginner && drawn.Length > 0) throw Refusal.BadRequest("This draw is for one time");
         if (drawn.FirstOrDefault(own => own.gachaBehaviorId == way.id) is not { } before) return;
-        if (way.Type == GachaBehaviorEnum.once_a_day && Calendar.DayOf(before.lastSpinAt) == Calendar.DayOf(call.Now))
+        if (way.Type == GachaBehaviorEnum.once_a_day && !GameDay.HasBegunSince(before.lastSpinAt, call.Now, call.Content.Lookup))
             throw Refusal.BadRequest("This is for once a day");
         if (way.spinLimit > 0 && before.count >= way.spinLimit) throw Refusal.BadRequest("This has been used up");
     }

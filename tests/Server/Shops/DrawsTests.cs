@@ -45,7 +45,7 @@ public sealed class DrawsTests : ServerTest
         Assert.Null(await Draw(player, 2));
         Assert.NotNull(await Draw(player, 3));
         Assert.Null(await Draw(player, 3));
-        Clock.Now += TimeSpan.FromHours(12);
+        Clock.Now += TimeSpan.FromDays(1);
         Assert.NotNull(await Draw(player, 3));
         Assert.NotNull(await Draw(player));
         Assert.NotNull(await Draw(player));

@@ -5,7 +5,7 @@ public sealed partial class MasterDataManager
 {
     private const long ServerZone = 32_400_000;
 
-    /// <summary>When the game's next day begins, which brings new gifts and challenges.</summary>
+    /// <summary>When the game's next day begins, which brings new gifts, challenges and the draw of the day.</summary>
     public long NextGameDay
     {
         get
@@ -14,6 +14,8 @@ public sealed partial class MasterDataManager
             return Dates.OfServer(change > now ? change : change.AddDays(1));
         }
     }
+
+    public long GameDayStart => NextGameDay - (long)TimeSpan.FromDays(1).TotalMilliseconds;
 
     /// <summary>Sets the game's clock by a reply of this moment.</summary>
     public void SaveSystemData(SystemResponse systemResponse) => GameContext.ServerClock = GameContext.ServerClock with

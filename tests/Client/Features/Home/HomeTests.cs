@@ -174,7 +174,15 @@ public sealed class HomeTests : ServedTest
         game.Wait(1);
         Manager.PushUIScreen(MenuScreenType.Mission);
         game.Until(static () => !Manager.IsUILayerWorking);
-        Assert.NotNull(MissionWay.Of(MasterCharacterMission.READ_AREA_TALK));
+        foreach (UserArea area in UserDataManager.Instance.AreaList!.userAreas!)
+        {
+            if (area.actionSets?.FirstOrDefault(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD) is not { } news) continue;
+            int singer = MasterDataManager.Instance.GetMasterCharacter2D(MasterDataManager.Instance.GetMasterActionSet(news.id)!.characterIds![0])!.characterId;
+            MissionWay there = MissionWay.Of(MasterCharacterMission.READ_AREA_TALK, singer)!;
+            Assert.Equal((area.areaId, null), (there.AreaId, there.Hint));
+        }
+
+        Assert.NotNull(MissionWay.Of(MasterCharacterMission.READ_AREA_TALK)!.Hint); // Nobody is number 0.
         MissionWay.Of(MasterCharacterMission.COLLECT_STAMP)!.Go();
         game.UntilSeen("The Floating Gardens");
         Assert.True(Manager.IsActiveScreen(MenuScreenType.Home));

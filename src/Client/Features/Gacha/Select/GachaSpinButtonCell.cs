@@ -49,6 +49,5 @@ public sealed class GachaSpinButtonCell : Component
     };
 
     private static bool IsDrawnToday(MasterGachaBehavior behaviour) =>
-        UserDataManager.Instance.GetGacha(behaviour.gachaId, behaviour.id) is { } last
-        && TimeUtility.TimestampToDateTime(last.lastSpinAt).Date == TimeUtility.GetCurrentTime().Date;
+        UserDataManager.Instance.GetGacha(behaviour.gachaId, behaviour.id) is { } last && last.lastSpinAt >= MasterDataManager.Instance.GameDayStart;
 }

@@ -29,7 +29,7 @@ public abstract class MissionDetailDialog : Common2ButtonDialog
         int progress = Math.Clamp(mission.Progress, 0, mission.Requirement);
         progresGauge.Setup(progress, mission.Requirement);
         progressText.Content = $"{progress:N0}/{mission.Requirement:N0}";
-        missionText.Content = mission.Sentence;
+        missionText.Content = leadsTo?.Hint is { } hint ? $"{mission.Sentence}\n{WordingManager.Get(hint)}" : mission.Sentence;
         RewardNameText.Content = DrawRewards(mission, thumbnailRoot);
         ShowWay(leadsTo);
     }

@@ -25,6 +25,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>What opens it: a constant of <see cref="MasterFacility"/>.</summary>
     public string? Facility { get; init; }
 
+    /// <summary>What one may have to do first.</summary>
+    public string? Hint { get; init; }
+
     /// <summary>None when the town has none.</summary>
     public static MissionWay? ToTailor => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShopCharacterSelect, "live_costume");
 
@@ -67,7 +70,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
             ToTailor,
         MasterCharacterMission.COLLECT_COSTUME_3D => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => characterId),
         MasterCharacterMission.COLLECT_STAMP => new("WORD_GO_SHOPPING_MALL", MenuScreenType.Home) { AreaId = ShoppingArea },
-        MasterCharacterMission.READ_AREA_TALK => ToPeople(),
+        MasterCharacterMission.READ_AREA_TALK => ToTalkOf(characterId),
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL when HasOtherVoices => new("WORD_GO_LIVE", MenuScreenType.LiveTop),
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
@@ -105,11 +108,22 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         dialog.OnClose += static () => Manager.GetLayerComponent<ScreenLayerMission>(MenuScreenType.Mission)?.Refresh();
     }
 
-    /// <summary>Anywhere in town where somebody is. None when nobody is out.</summary>
-    private static MissionWay? ToPeople()
+    /// <summary>To where a singer has news, or at least is, or else to anybody. None when nobody is out.</summary>
+    private static MissionWay? ToTalkOf(int characterId)
     {
-        UserArea[] lively = [.. (UserDataManager.Instance.AreaList?.userAreas ?? []).Where(static area => area.actionSets is { Length: > 0 })];
-        return lively.Length == 0 ? null : new("WORD_GO_AREA", MenuScreenType.Home) { AreaId = lively[RandomNumbers.General.Range(0, lively.Length)].areaId };
+        MasterDataManager master = MasterDataManager.Instance;
+        IGrouping<int, UserArea>? best = (UserDataManager.Instance.AreaList?.userAreas ?? []).Where(static area => area.actionSets is { Length: > 0 })
+            .GroupBy(area => area.actionSets!.Max(InterestOf)).MaxBy(static areas => areas.Key);
+        if (best is null) return null;
+        return new("WORD_GO_AREA", MenuScreenType.Home)
+        {
+            AreaId = best.ElementAt(RandomNumbers.General.Range(0, best.Count())).areaId, Hint = best.Key == 2 ? null : "MSG_SONGS_BRING_TALKS",
+        };
+
+        int InterestOf(UserActionSet scene) => !IsThere(scene) ? 0 : scene.status == UserActionSet.ACTION_SET_STATUS_UNREAD ? 2 : 1;
+
+        bool IsThere(UserActionSet scene) => master.GetMasterActionSet(scene.id)?.characterIds?.Any(
+            person => master.GetMasterCharacter2D(person) is { characterType: MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER } singer && singer.characterId == characterId) == true;
     }
 
     private static MissionWay? ToShop(string word, MenuScreenType screen, string shopType, Func<MasterShop, object>? argument = null, int areaId = 0)
