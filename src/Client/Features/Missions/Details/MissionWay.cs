@@ -111,16 +111,17 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>To where a singer has news, or at least is, or else to anybody. None when nobody is out.</summary>
     private static MissionWay? ToTalkOf(int characterId)
     {
+        const int elsewhere = 0, here = 1, hasNews = 2;
         MasterDataManager master = MasterDataManager.Instance;
         IGrouping<int, UserArea>? best = (UserDataManager.Instance.AreaList?.userAreas ?? []).Where(static area => area.actionSets is { Length: > 0 })
             .GroupBy(area => area.actionSets!.Max(InterestOf)).MaxBy(static areas => areas.Key);
         if (best is null) return null;
         return new("WORD_GO_AREA", MenuScreenType.Home)
         {
-            AreaId = best.ElementAt(RandomNumbers.General.Range(0, best.Count())).areaId, Hint = best.Key == 2 ? null : "MSG_SONGS_BRING_TALKS",
+            AreaId = best.ElementAt(RandomNumbers.General.Range(0, best.Count())).areaId, Hint = best.Key == hasNews ? null : "MSG_SONGS_BRING_TALKS",
         };
 
-        int InterestOf(UserActionSet scene) => !IsThere(scene) ? 0 : scene.status == UserActionSet.ACTION_SET_STATUS_UNREAD ? 2 : 1;
+        int InterestOf(UserActionSet scene) => !IsThere(scene) ? elsewhere : scene.status == UserActionSet.ACTION_SET_STATUS_UNREAD ? hasNews : here;
 
         bool IsThere(UserActionSet scene) => master.GetMasterActionSet(scene.id)?.characterIds?.Any(
             person => master.GetMasterCharacter2D(person) is { characterType: MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER } singer && singer.characterId == characterId) == true;
