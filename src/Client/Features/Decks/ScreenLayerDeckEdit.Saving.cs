@@ -12,6 +12,7 @@ public sealed partial class ScreenLayerDeckEdit
     {
         if (Manager.WillComeBack)
         {
+            if (Manager.GetNextUIScreenType() == MenuScreenType.PlayerProfile) Save(); // There one looks at the deck again.
             base.OnWillExit();
         }
         else if (deckListData.ExistsDesabledSaveDeck())
@@ -66,10 +67,12 @@ public sealed partial class ScreenLayerDeckEdit
         isEditing = false;
         Manager.OnChangeUILayer -= OnChangeUILayer;
         Screen.Closing -= EndEditing;
-        _ = new DeckSaving(deckListData, DeckView.DeckData.ConvertDeckIndexToDeckId(deckListData.MainDeckIndex), static isSaved =>
-        {
-            if (isSaved && ScreenManager.ExistsInstance && Manager.IsActiveScreen(MenuScreenType.MemberTop))
-                Manager.GetLayerComponent<ScreenLayerMemberTop>(MenuScreenType.MemberTop)!.ShowDeck();
-        });
+        Save();
     }
+
+    private void Save() => _ = new DeckSaving(deckListData, DeckView.DeckData.ConvertDeckIndexToDeckId(deckListData.MainDeckIndex), static isSaved =>
+    {
+        if (isSaved && ScreenManager.ExistsInstance && Manager.IsActiveScreen(MenuScreenType.MemberTop))
+            Manager.GetLayerComponent<ScreenLayerMemberTop>(MenuScreenType.MemberTop)!.ShowDeck();
+    });
 }

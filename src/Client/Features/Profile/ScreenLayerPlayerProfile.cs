@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>The player's own profile. What was written on it goes to the server on the way out.</summary>
@@ -8,6 +10,9 @@ public sealed class ScreenLayerPlayerProfile : ScreenLayer
     private static ScreenManager Manager => ScreenManager.Instance;
 
     private static UserDataManager User => UserDataManager.Instance;
+
+    /// <summary>What was changed just before may still be on its way to the server.</summary>
+    protected override void OnBoot() => StartRoutine(BootAfterCalls());
 
     protected override void OnInitComponent()
     {
@@ -54,5 +59,11 @@ public sealed class ScreenLayerPlayerProfile : ScreenLayer
     protected override void OnExited()
     {
         if (Manager.GetNextUIScreenType() != MenuScreenType.CardDetail) profile.UnloadLeaderImage();
+    }
+
+    private IEnumerator BootAfterCalls()
+    {
+        yield return APIManager.Instance.WaitFinishSerialAPI();
+        ScreenBootDone();
     }
 }

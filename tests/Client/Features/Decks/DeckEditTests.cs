@@ -57,6 +57,17 @@ public sealed class DeckEditTests : ServedTest
         Assert.Equal(["PUT user/{me}/deck/3", "PATCH user/{me}"], Sent());
     }
 
+    [Fact]
+    public void The_profile_shows_the_deck_as_it_was_changed()
+    {
+        using PlayedGame game = Open("MemberTop");
+        Edit(game);
+        Rename("Dusk");
+        Manager.PushUIScreen(MenuScreenType.PlayerProfile);
+        game.Until(static () => !Manager.IsUILayerWorking);
+        Assert.Contains(game.FindAll<CustomText>(includeInactive: true), static it => it.Content == "Dusk" && it.GetComponentInParent<MyProfile>() is not null);
+    }
+
     [Theory]
     [InlineData("PUT", "user/*/deck/*")]
     [InlineData("POST", "user/*/deck/*")]
