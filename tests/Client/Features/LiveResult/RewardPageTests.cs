@@ -60,10 +60,10 @@ public class RewardPageTests : ScreenTest
         bool isOver = false;
         Manager.Show1ButtonDialog<RankUpDialog>(() => isOver = true)!.Setup(3, 4, 10, 10);
         var at = new Vector2(960, 540);
-        Step(2);
+        Step(15);
         Tap();
         Assert.False(isOver);
-        Step(6);
+        Step(30);
         Tap();
         Assert.True(isOver);
 

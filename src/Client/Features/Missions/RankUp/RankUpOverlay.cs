@@ -4,7 +4,7 @@ namespace Velmo;
 public abstract class RankUpOverlay : Component
 {
     /// <summary>Whoever is still tapping through the screen below does not miss it.</summary>
-    private const int FramesBeforeTap = 5;
+    private const int MillisecondsBeforeTap = 500;
 
     [Part] private readonly ClickDetector clickDetector = null!;
 
@@ -26,7 +26,7 @@ public abstract class RankUpOverlay : Component
     protected async Task Show(Component effect)
     {
         effect.SceneObject.SetActive(true);
-        await Frames.Skip(FramesBeforeTap);
+        await Frames.Delay(MillisecondsBeforeTap, unscaled: true);
         if (clickDetector.IsAlive()) clickDetector.IsHitTarget = true;
     }
 
