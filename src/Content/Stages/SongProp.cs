@@ -64,14 +64,15 @@ internal sealed record SongProp(string Word, int Id, Action<Carpenter> Build)
         for (int i = 0; i < 4; i++) set.At(new(3.7f + i * 1.5f, 0, -1.5f - i * 0.2f), () => Greenery.BuildBush(set, 0.62f, i * 5 + 1));
     });
 
-    /// <summary>Paper stars on threads.</summary>
+    /// <summary>Paper stars on threads, which end below the round screen of the hall.</summary>
     private static void BuildStars(Carpenter set)
     {
+        const float beam = 4.5f;
         for (int i = 0; i < 17; i++)
         {
             Vector3 at = new(-4.8f + i * 0.6f, 3.1f + (i * 7 % 5) * 0.27f, -1 - i * 3 % 4 * 0.4f);
             float size = 0.11f + i * 3 % 4 * 0.025f;
-            set.With(Cord).Bar(at, at with { Y = 7 }, 0.004f, 3);
+            set.With(Cord).Bar(at, at with { Y = beam }, 0.004f, 3);
             set.With(i % 3 == 0 ? Tint.Of("#fff4d8") : Tint.Of("#ffd27a"), 0.75f).Cut(at, 0.03f, [.. Enumerable.Range(0, 10).Select(corner =>
             {
                 (float sin, float cos) = MathF.SinCos(corner * MathF.Tau / 10 + i * 0.3f);
