@@ -69,6 +69,19 @@ public sealed class ScreenLayerVirtualLiveLobbyHUD : ScreenLayer
         PutNearerOnesOver<VirtualLiveLobbyChatBalloon>(chatRoot);
         PutNearerOnesOver<VirtualLiveLobbyStamp>(stampRoot);
         PutNearerOnesOver<VirtualLiveLobbyPlayerHUD>(nameRoot);
+        FadeCoveredNames();
+    }
+
+    private void FadeCoveredNames()
+    {
+        foreach (SceneObject child in nameRoot.Children)
+        {
+            if (child.GetComponent<VirtualLiveLobbyPlayerHUD>() is not { } plate) continue;
+            bool isCovered = false;
+            foreach (SceneObject other in nameRoot.Children)
+                isCovered |= other != child && other.GetComponent<VirtualLiveLobbyPlayerHUD>()?.Covers(plate) == true;
+            plate.FadeName(!isCovered);
+        }
     }
 
     /// <summary>One step in a frame: people walk slowly.</summary>

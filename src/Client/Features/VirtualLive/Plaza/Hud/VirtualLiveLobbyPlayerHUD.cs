@@ -6,10 +6,11 @@ namespace Velmo;
 /// <summary>Somebody's name below their feet, and a mark above their head while they are at a stall.</summary>
 public sealed class VirtualLiveLobbyPlayerHUD : VirtualLiveLobbyHUD
 {
-    private const float NameHeight = -0.17f, BodyHeight = 1.2f, MarkHeight = 1.3f, Margin = 8;
+    private const float NameHeight = -0.17f, BodyHeight = 1.2f, MarkHeight = 1.3f, Margin = 8, LineHeight = 30, FadesInASecond = 5;
 
     private static readonly Color own = Color.Parse("#ffbb00"), others = Color.White;
 
+    [Part] private readonly CanvasGroup nameGroup = null!;
     [Part] private readonly CustomText nameText = null!;
     [Part] private readonly RectTransform body = null!;
     [Part] private readonly RectTransform busyRoot = null!;
@@ -47,6 +48,17 @@ public sealed class VirtualLiveLobbyPlayerHUD : VirtualLiveLobbyHUD
         nameText.Content = VisitorText.NameOf(player!.RoomPlayer);
         nameText.RectTransform.Size = nameText.RectTransform.Size with { X = nameText.PreferredWidth + Margin };
     }
+
+    /// <summary>Names that lie on each other cannot be read: of two the nearer one stays, and one's own always.</summary>
+    public bool Covers(VirtualLiveLobbyPlayerHUD other)
+    {
+        if (nameGroup.Alpha == 0 || other.player!.IsMine || (!player!.IsMine && Depth >= other.Depth)) return false;
+        Vector2 apart = Vector2.Abs(RectTransform.AnchoredPosition - other.RectTransform.AnchoredPosition);
+        return apart.Y < LineHeight && apart.X < (nameText.RectTransform.Size.X + other.nameText.RectTransform.Size.X) / 2;
+    }
+
+    public void FadeName(bool isShown) =>
+        nameGroup.Alpha = Math.Clamp(nameGroup.Alpha + (FadesInASecond * Time.DeltaTime * (isShown ? 1 : -1)), 0, 1);
 
     public new void Destroy() => SceneObject.Destroy();
 
