@@ -67,6 +67,19 @@ public class TownTalkTests : ServedTest
     }
 
     [Fact]
+    public void A_sign_of_news_is_before_a_lantern()
+    {
+        using PlayedGame game = Open("Home");
+        AreaObjectCharacter somebody = game.FindTalker();
+        AreaSpriteRenderer sign = somebody.ViewComponent.GetComponentsInChildren<AreaSpriteRenderer>().Single(static it => it.SceneObject.Name == "news");
+        AreaIconShop lantern = game.FindAll<AreaIconShop>().First();
+        lantern.Transform.Position += sign.Transform.Position - lantern.GetComponentInChildren<AreaSpriteRenderer>()!.Transform.Position;
+        Camera eye = Screens.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.AreaController.AreaCamera.ViewCamera;
+        Assert.True(eye.GetComponent<ColliderRaycaster>()!.TryHit(eye.WorldToScreen(sign.Transform.Position).AsVector2(), out PointerHit hit));
+        Assert.True(hit.Object.IsWithin(sign.SceneObject.Parent!), hit.Object.Name);
+    }
+
+    [Fact]
     public void When_the_talk_cannot_be_told_to_the_server_the_town_goes_on()
     {
         using PlayedGame game = Open("Home");

@@ -15,6 +15,7 @@ public sealed class AreaObjectCharacterView : Component
     [Part] private readonly AreaFigureRim rim = null!;
     [Part] private readonly SceneObject signs = null!;
     [Part] private readonly ColorFader statusIconRoot = null!;
+    [Part] private readonly AreaSpriteRenderer news = null!;
     private SkeletonRenderer picture = null!;
 
     public enum StatusIconType
@@ -94,6 +95,7 @@ public sealed class AreaObjectCharacterView : Component
         statusIconRoot.SceneObject.AddComponent<BoxCollider>().Size = new Vector3(NewsSize, NewsSize, 0);
         statusIconRoot.SceneObject.AddComponent<EventSystemGestureHandler>().OnClickEvent.Add(onClick);
         statusIconRoot.SceneObject.AddComponent<PassedByKeys>();
+        news.TakeTaps();
     }
 
     /// <param name="onClickIcon">A tap on the sign is one on them.</param>

@@ -29,9 +29,7 @@ public abstract class AreaIconBase : Component, IAreaObject
         if (EventGestureHandler is not null) return;
         EventGestureHandler = surface.AddComponent<EventSystemGestureHandler>();
         EventGestureHandler.OnClickEvent.Add(OnClickObject);
-        // Around the sign people come first; the sign itself is drawn in front of them.
-        SpriteRenderer body = IconResource.BodySprite.Sprite;
-        if (body.Sprite.OrNone() is { } picture) body.SceneObject.AddComponent<BoxCollider>().Size = new Vector3(picture.Size, 0);
+        IconResource.BodySprite.TakeTaps(); // Around the sign people come first.
     }
 
     public virtual void Active() => SceneObject.SetActive(true);

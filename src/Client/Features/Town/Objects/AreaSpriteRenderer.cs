@@ -90,6 +90,12 @@ public sealed class AreaSpriteRenderer : Component, ICustomSpriteRenderer
 
     public void UpdateColor() => look.Paint();
 
+    /// <summary>Whatever else can be tapped there: what is drawn in front comes first.</summary>
+    public void TakeTaps()
+    {
+        if (Sprite.Sprite.OrNone() is { } picture) SceneObject.AddComponent<BoxCollider>().Size = new Vector3(picture.Size, 0);
+    }
+
     public void SetOrderInLayerOfGroup(int orderInLayer)
     {
         SortingOrder = orderInLayer;
