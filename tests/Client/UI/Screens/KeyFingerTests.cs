@@ -237,6 +237,23 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void From_a_shop_the_ring_comes_back_into_the_street()
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen("Live");
+        Begin(game);
+        FindSomebody(game);
+        PressUntil(game, Key.Left, () => Held(game)?.GetComponentInParent<AreaIconShop>() is not null);
+        game.Press(Key.Enter);
+        game.UntilSeen("For the town");
+        game.ReadHelp();
+        PressUntil(game, Key.Enter, static () => Screens.HasDialog());
+        PressUntil(game, Key.Escape, () => game.Texts.Contains("Live"));
+        game.Until(() => Held(game) is not null);
+        Assert.IsType<BoxCollider>(Held(game));
+    }
+
+    [Fact]
     public void The_ring_stays_in_sight_while_pages_turn_and_the_town_rolls_on()
     {
         using PlayedGame game = Open("Home");

@@ -80,7 +80,8 @@ public sealed partial class KeyFinger : Component
             Hand.Release();
             isPressing = false;
             bool isOfWorld = held?.Shown is BoxCollider or KeyPlace; // Whoever has been talked to shall not begin anew with the next Enter.
-            tapped = isOfWorld ? (held!.Place.Center, shownScreen) : null;
+            if (isOfWorld) tapped = (held!.Place.Center, shownScreen);
+            else if (tapped?.Screen == shownScreen && OfScreen([held!]).Count > 0) tapped = null; // What is pressed in a talk or a shop takes nobody elsewhere.
             if (!ScreenManager.Instance.HasDialog()) (opener, isOpenerCovered, wasGuest) = (isOfWorld ? null : held, false, isGuest);
             if (isOfWorld || (isGuest && held?.Shown.GetComponentInChildren<KeyStart>() is null)) held = null;
         }
