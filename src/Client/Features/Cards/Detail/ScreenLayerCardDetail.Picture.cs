@@ -21,6 +21,12 @@ public sealed partial class ScreenLayerCardDetail
 
     public void OnClickIllustChange()
     {
+        if (!viewData.IsTraining)
+        {
+            Manager.Show1ButtonDialog<ReleaseConditionsDialog>()?.Setup("", WordingManager.Get("MSG_PICTURE_OF_TRAINING"));
+            return;
+        }
+
         viewData.IsIllustNormal = !viewData.IsIllustNormal;
         picture.Change(viewData.IsIllustNormal ? NormalName : TrainedName);
         ShowChoice();
@@ -63,7 +69,6 @@ public sealed partial class ScreenLayerCardDetail
         else picture.Show(card, NormalName);
 
         changeButton.SceneObject.SetActive(viewData.MasterCardRarity!.ValidSpecialTraining);
-        changeButton.Interactable = viewData.IsTraining;
         trainedLock.SetActive(!viewData.IsTraining);
         normalThumbnail.Load(AssetBundleNames.GetCharacterThumbnailName(), $"{card.assetbundleName}_{NormalName}");
         trainedThumbnail.Load(AssetBundleNames.GetCharacterThumbnailName(), $"{card.assetbundleName}_{TrainedName}");
