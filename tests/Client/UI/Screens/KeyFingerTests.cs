@@ -253,6 +253,24 @@ public sealed class KeyFingerTests : ServedTest
         Assert.IsType<BoxCollider>(Held(game));
     }
 
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(1.2f, false)]
+    public void Whoever_steps_before_somebody_takes_nobody_out_of_the_street(float share, bool staysWithThem)
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen("Live");
+        Begin(game);
+        FindSomebody(game);
+        var somebody = (BoxCollider)Held(game)!;
+        var other = new SceneObject("somebody else", somebody.SceneObject) { Layer = somebody.SceneObject.Layer, Transform = { LocalPosition = somebody.Center - Vector3.UnitZ } };
+        other.AddComponent<BoxCollider>().Size = somebody.Size * share;
+        other.SetParent(somebody.SceneObject.Parent);
+        game.Wait(2);
+        Assert.IsType<BoxCollider>(Held(game));
+        Assert.Equal(staysWithThem, Held(game) == somebody);
+    }
+
     [Fact]
     public void The_ring_stays_in_sight_while_pages_turn_and_the_town_rolls_on()
     {

@@ -23,6 +23,9 @@ public sealed partial class KeyFinger : Component
     /// <summary>What has just come or gone needs a moment before the ring is there. Whoever has been talked to, or a door, needs more.</summary>
     private const float RestTime = 0.2f, TalkTime = 1.5f;
 
+    /// <summary>Where arrows make one walk, they do so again after this time without a key.</summary>
+    private const float GuestTime = 4;
+
     /// <summary>How much of the lower of two things lies beside the other if they stand in one row.</summary>
     private const float RowShare = 0.3f;
 
@@ -56,7 +59,7 @@ public sealed partial class KeyFinger : Component
 
     /// <summary>The ring has come by itself, and nobody has moved it.</summary>
     private bool isOffered;
-    private double restEnd;
+    private double restEnd, guestEnd;
 
     /// <summary>What the ring lies round.</summary>
     public Component? Held => Target?.Shown;
@@ -113,6 +116,7 @@ public sealed partial class KeyFinger : Component
             held = FindFirst(KeyTarget.FindAll());
         }
 
+        if (isGuest && held is not null && Time.RealtimeSinceStartup > guestEnd && KeyTarget.FindParts<Joystick>().Any()) held = null;
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
         ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null && !IsCovered);
@@ -142,9 +146,13 @@ public sealed partial class KeyFinger : Component
         else if (lost.Shown is BoxCollider && (lost.IsHidden || !lost.Shown.IsActiveAndEnabled))
         {
             if (lost.Shown.IsActiveAndEnabled) Want(lost);
-            held = FindNearest(KeyTarget.FindAll(), lost.Place.Center) ?? lost;
+            held = FindNeighbour(KeyTarget.FindAll(), lost) ?? lost;
         }
     }
+
+    /// <summary>Whoever was with somebody in the street stays there.</summary>
+    private static KeyTarget? FindNeighbour(List<KeyTarget> all, KeyTarget? lost) =>
+        lost?.Shown is BoxCollider && lost.Shown.IsAlive() ? FindNearest(all.Where(static it => it.Shown is BoxCollider), lost.Place.Center) : null;
 
     private static KeyTarget? FindNearest(IEnumerable<KeyTarget> all, Vector2 place) =>
         all.MinBy(it => Vector2.Distance(place, Vector2.Clamp(place, it.Place.Min, it.Place.Max)));
@@ -186,7 +194,7 @@ public sealed partial class KeyFinger : Component
         List<KeyTarget> all = KeyTarget.FindAll();
         if (screens.GetCurrentUIScreenType() != MenuScreenType.None && FindOwn(all).Count == 0) return; // The page is still to come.
         KeyTarget? forward = all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter } || IsStart(it));
-        if (Target is null) (held, isOffered, isGuest) = (FindBefore(all) ?? forward ?? FindFirst(all), true, false);
+        if (Target is null) (held, isOffered, isGuest) = (FindNeighbour(all, held) ?? FindBefore(all) ?? forward ?? FindFirst(all), true, false);
         else if (forward is not null && Target.Shown is not BoxCollider && !pressed.Contains(Target)) held = forward;
     }
 
@@ -195,6 +203,7 @@ public sealed partial class KeyFinger : Component
     private void Take(in Keystroke stroke)
     {
         bool isShown = Held is not null;
+        guestEnd = Time.RealtimeSinceStartup + GuestTime;
         Input.AreAtKeys |= stroke.Key != Key.Escape;
         if (!isOpenerCovered) opener = null; // Nothing has opened.
         if (!isShown && ScreenManager.Instance.IsUILayerWorking) return; // What one wants is still on its way.
@@ -232,7 +241,7 @@ public sealed partial class KeyFinger : Component
     {
         pressed.RemoveAll(it => it == held || !it.Shown.IsAlive());
         if (held!.Shown.GetComponentInParent<ScreenLayerHeader>() is null) pressed.Add(held); // The menu leads elsewhere from every screen.
-        Hand.Press(held.Place.Center);
+        Hand.Press(held.Spot ?? held.Place.Center);
         isPressing = true;
     }
 }

@@ -16,6 +16,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>Signs may have one, which counts for nothing in their size.</summary>
     private const float Rim = 10;
 
+    /// <summary>Where else one can tap somebody whose middle is behind somebody else, as shares of their size: the head first.</summary>
+    private static readonly Vector2[] Limbs = [new(0, 0.35f), new(-0.35f, 0.2f), new(0.35f, 0.2f), new(-0.35f, -0.2f), new(0.35f, -0.2f), new(0, -0.35f)];
+
     /// <summary>In pixels. Words that tick a toggle belong to it, and a line to write on ends with its words.</summary>
     public Rect Place => Shown switch
     {
@@ -60,7 +63,24 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
 
     public float Area => Place is var place ? place.Width * place.Height : 0;
 
-    public bool CanTouch => Shown.IsAlive() && Shown is not Control { IsUsable: false } && ButtonKey.IsInFront(Shown is KeyPlace place ? place.Ground : Shown, Place.Center);
+    public bool CanTouch => Spot is not null;
+
+    /// <summary>Where a finger can touch it, if anywhere.</summary>
+    public Vector2? Spot
+    {
+        get
+        {
+            if (!Shown.IsAlive() || Shown is Control { IsUsable: false }) return null;
+            Rect place = Place;
+            if (IsFree(place.Center)) return place.Center;
+            if (Shown is not BoxCollider || IsHidden) return null;
+            foreach (Vector2 limb in Limbs)
+                if (place.Center + limb * place.Size is var spot && IsFree(spot)) return spot;
+            return null;
+
+            bool IsFree(Vector2 spot) => ButtonKey.IsInFront(Shown is KeyPlace part ? part.Ground : Shown, spot);
+        }
+    }
 
     /// <summary>Beyond the edge of the window, or behind a sign.</summary>
     public bool IsHidden => Place.Center is var place && (place.X < 0 || place.X >= Screen.Width || GameLoop.Current.Interface.TryHit(place, out _));
