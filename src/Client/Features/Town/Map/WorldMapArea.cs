@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>What the interface says about a place of the map: its name, its shops, who talks there.</summary>
 public sealed class WorldMapArea : Component
 {
-    private const float PlateMargin = 64, Dark = 0.5f;
+    private const float PlateMargin = 64, Dark = 0.5f, HeaderHeight = 130, BalloonHeight = 132;
 
     private readonly List<MasterShop> masterShopList = [];
 
@@ -120,6 +120,9 @@ public sealed class WorldMapArea : Component
         areaNameRoot.Position = map.ToInterface(Container.HUDNameRoot.Position, uiCamera);
         balloonRoot.Position = map.ToInterface(Container.HUDBalloonRoot.Position, uiCamera);
         areaNameRoot.LocalScale = balloonRoot.LocalScale = new Vector3(size, size, 1);
+        // Below the header it sinks onto its place, as far as it is high.
+        float beyond = Transform.LocalPosition.Y + balloonRoot.LocalPosition.Y + BalloonHeight * size - content.Y / 2 + HeaderHeight;
+        balloonRoot.LocalPosition -= new Vector3(0, Math.Clamp(beyond, 0, BalloonHeight * size), 0);
     }
 
     protected override void OnEnabled() => Follow(worldMapCamera);
