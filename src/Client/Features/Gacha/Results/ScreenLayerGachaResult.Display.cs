@@ -38,12 +38,14 @@ public sealed partial class ScreenLayerGachaResult
         card.SetGettingResourceDisplay(newReferenceTween, prize.newFlg);
     }
 
-    /// <summary>Not for what can be had once.</summary>
+    /// <summary>Not for what can be had once, nor after the last ticket.</summary>
     private void ShowWayToDrawAgain()
     {
         bool isOnce = behaviour.Type == GachaBehaviorEnum.once_a_day
             || (behaviour.Type == GachaBehaviorEnum.over_rarity_4_once && Master.GetMasterGacha(behaviour.gachaId)?.Type == GachaTypeEnum.beginner);
-        reSpinButton.SceneObject.SetActive(!isOnce);
+        bool wasLast = behaviour.costResourceType == UserResource.RESOURCE_TYPE_GACHA_TICKET
+            && GachaUtility.GetHaveGachaResourceQuantity(behaviour.costResourceType, behaviour.costResourceId) < behaviour.costResourceQuantity;
+        reSpinButton.SceneObject.SetActive(!isOnce && !wasLast);
         reSpinText.SetWordingText("MSG_GACHA_SPIN_MORE", behaviour.spinCount);
         reSpinCostResourceQuantityText.Content = $"{behaviour.costResourceQuantity:N0}";
         respinButtonIcon.SpriteName = GachaUtility.GetResourceIconName(behaviour.costResourceType);
