@@ -118,6 +118,7 @@ public sealed class HomeTests : ServedTest
         });
         Manager.ChangeUIScreen(MenuScreenType.Home);
         game.UntilSeen("To the challenge");
+        game.Tap("To the challenge"); // Meant for whoever stood there.
         game.Wait(0.5);
         game.Tap("Close");
         game.Wait(3);

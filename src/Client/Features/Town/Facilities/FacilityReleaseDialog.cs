@@ -6,7 +6,11 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
     /// <summary>Where the things for cards of one colour are sold.</summary>
     public const int MarketArea = 13;
 
+    /// <summary>It comes by itself: a key or a tap that was meant for the town leads nowhere else.</summary>
+    private const float TimeToSee = 0.5f;
+
     private MissionWay? way;
+    private double readyAt = double.PositiveInfinity;
 
     public enum FacilityType
     {
@@ -35,12 +39,22 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
         else negativeButton.RectTransform.AnchoredPosition = negativeButton.RectTransform.AnchoredPosition with { X = 0 };
     }
 
-    public override void OnClickOK() => CallAndClose(() =>
+    public override void OnClickOK()
     {
-        OnPreTransitionMethod?.Invoke(way!.Screen);
-        way!.Go();
-        OkCallback?.Invoke();
-    });
+        if (Time.RealtimeSinceStartup < readyAt) return;
+        CallAndClose(() =>
+        {
+            OnPreTransitionMethod?.Invoke(way!.Screen);
+            way!.Go();
+            OkCallback?.Invoke();
+        });
+    }
+
+    protected override void OnFinishOpenAnimationCallback()
+    {
+        readyAt = Time.RealtimeSinceStartup + TimeToSee;
+        base.OnFinishOpenAnimationCallback();
+    }
 
     private static MissionWay? FindWay(FacilityType type)
     {
