@@ -74,12 +74,12 @@ public sealed class ScreenLayerVirtualLiveLobbyHUD : ScreenLayer
 
     private void FadeCoveredNames()
     {
-        foreach (SceneObject child in nameRoot.Children)
+        for (int i = 0; i < nameRoot.Children.Count; i++)
         {
-            if (child.GetComponent<VirtualLiveLobbyPlayerHUD>() is not { } plate) continue;
+            if (nameRoot.Children[i].GetComponent<VirtualLiveLobbyPlayerHUD>() is not { } plate) continue;
             bool isCovered = false;
-            foreach (SceneObject other in nameRoot.Children)
-                isCovered |= other != child && other.GetComponent<VirtualLiveLobbyPlayerHUD>()?.Covers(plate) == true;
+            for (int k = 0; k < nameRoot.Children.Count; k++)
+                isCovered |= k != i && nameRoot.Children[k].GetComponent<VirtualLiveLobbyPlayerHUD>()?.Covers(plate) == true;
             plate.FadeName(!isCovered);
         }
     }
