@@ -24,9 +24,9 @@ public sealed partial class ScreenLayerStorySelect
         CustomText? message = Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_RELEASE_CONDITION", "", "WORD_OK")?.MessageBodyText;
         if (message is null) return;
         message.UseWordingKey = false;
-        string? other = data.Extension is { IsMultipleConditions: true, MasterReleaseConditionData: { } second } ? second.sentence : null;
-        bool isMet = other is not null && UserDataManager.Instance.GetReleaseCondition(condition.id) is not null;
-        message.Content = string.Join('\n', new[] { isMet ? null : condition.sentence, other }.OfType<string>());
+        MasterReleaseCondition[] all = data.Extension is { IsMultipleConditions: true, MasterReleaseConditionData: { } other } ? [condition, other] : [condition];
+        MasterReleaseCondition[] missing = [.. all.Where(static it => UserDataManager.Instance.GetReleaseCondition(it.id) is null)];
+        message.Content = string.Join('\n', (missing.Length > 0 ? missing : all).Select(static it => it.sentence));
     }
 
     private void ShowVisits()
