@@ -6,6 +6,9 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
     /// <summary>Seconds after the gift was struck.</summary>
     private const float NextDelay = 1, RewardDelay = 1.8f;
 
+    /// <summary>Whoever taps when the gift comes, sees it nevertheless.</summary>
+    private const float LeastSight = 0.5f;
+
     [Part] protected readonly UITextureLoader bgLoader = null!;
     [Part] protected readonly RectTransform thumbnailRoot = null!;
     [Part] protected readonly LoginRewardScreen rewardScreen = null!;
@@ -19,6 +22,7 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
 
     private DelayCall? delayMethodNext;
     private DelayCall? delayMethodReward;
+    private double seenEnd;
 
     public new enum State
     {
@@ -52,6 +56,8 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
         {
             case State.Receive:
                 SkipReceive();
+                break;
+            case State.Result when Time.RealtimeSinceStartup < seenEnd:
                 break;
             case State.Result or State.End:
                 HideRewardScreen();
@@ -127,6 +133,7 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
         }
 
         ChangeState(State.Result);
+        seenEnd = Time.RealtimeSinceStartup + LeastSight;
         if (Today is not { } today) return;
         rewardScreen.SceneObject.SetActive(true);
         rewardScreen.Setup(resourceboxId);

@@ -17,8 +17,10 @@ public sealed class LoginBonusTests : ServedTest
             Assert.True(game.Sees(title), $"{title} is not among {string.Join(" | ", game.Texts)}");
             Assert.False(game.Sees("You got"));
             game.Tap();
+            game.Tap(); // Who taps fast sees the gift, too.
             Assert.True(game.Sees("You got"));
             Assert.True(game.Sees(NextDay));
+            game.Wait(0.5);
             game.Press(Key.Enter);
         }
 
