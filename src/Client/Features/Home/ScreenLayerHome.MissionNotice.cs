@@ -6,9 +6,12 @@ public sealed partial class ScreenLayerHome
     [Part] private readonly HomeMissionNoti missionNoti = null!;
     private bool hadDialog;
 
+    /// <summary>Leads to where it is done, unless there is something to know first.</summary>
     public void OnClickMittionNoti()
     {
-        if (MissionWay.Of(missionNoti.Data?.Type ?? "") is { IsOpen: true } way) way.Go();
+        if (missionNoti.Data is not { } step || MissionWay.Of(step.Type) is not { IsOpen: true } way) return;
+        if (way.Hint is null) way.Go();
+        else Manager.Show2ButtonDialog<BeginnerMissionDetailDialog>()?.Setup(step);
     }
 
     /// <summary>For whoever shows something in its place.</summary>

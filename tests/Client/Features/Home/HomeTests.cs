@@ -103,6 +103,24 @@ public sealed class HomeTests : ServedTest
         Assert.Contains(steps[1].Sentence, game.Texts);
     }
 
+    [Fact]
+    public void A_first_step_tells_what_one_has_to_know_before_it_leads_there()
+    {
+        using PlayedGame game = Open("Home", player: "new");
+        game.UntilSeen(Home);
+        game.Wait(1);
+        game.TakeGifts();
+        game.Wait(2);
+        UserMusic song = UserDataManager.Instance.MusicList!.userMusics![0];
+        song.userMusicVocals = [.. song.userMusicVocals!, .. song.userMusicVocals!]; // As if others sang it, too.
+        game.FindAll<HomeMissionNoti>().Single().SetMission(MissionUtility.GetUserBeginnerMissions().Single(static it => it.Type == MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL));
+        game.TapButton("buttonImage");
+        game.Wait(1);
+        Assert.Contains(game.Texts, static it => it.Contains("below its title", StringComparison.Ordinal));
+        game.TapButton("positiveButton");
+        game.UntilSeen(LiveTop);
+    }
+
     /// <summary>Nobody reads two windows in a row, on another visit either.</summary>
     [Fact]
     public void Of_what_has_opened_one_thing_is_told_between_two_songs()

@@ -71,7 +71,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterCharacterMission.COLLECT_COSTUME_3D => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => characterId),
         MasterCharacterMission.COLLECT_STAMP => new("WORD_GO_SHOPPING_MALL", MenuScreenType.Home) { AreaId = ShoppingArea },
         MasterCharacterMission.READ_AREA_TALK => ToTalkOf(characterId),
-        MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL when HasOtherVoices => new("WORD_GO_LIVE", MenuScreenType.LiveTop),
+        MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL when HasOtherVoices => new("WORD_GO_LIVE", MenuScreenType.LiveTop) { Hint = "MSG_CHOOSE_VOICES" },
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
         MasterBeginnerMission.BUY_AREA_ITEM => ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, FirstShoppingArea),
