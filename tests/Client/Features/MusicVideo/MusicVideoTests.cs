@@ -26,7 +26,7 @@ public sealed class MusicVideoTests : ServedTest
             game.Until(() => Now() > 3);
             game.Tap();
             game.Until(() => Now() > 6.5f);
-            Assert.DoesNotContain("Tap again to go on or to leave.", game.Texts);
+            Assert.DoesNotContain("Tap again to choose: watch on or leave.", game.Texts);
             game.Tap();
             float held = Now();
             game.Wait(1);

@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>Tells which kinds of skills are at work: two lamps below the life gauge, and a glow along the judgement line.</summary>
+/// <summary>Tells which kinds of skills are at work: two lamps over the life gauge, and a glow along the judgement line.</summary>
 public sealed class SkillView : Component
 {
     private const string JudgeLineEffect = "fx_skill_JudgeLine";
