@@ -128,6 +128,7 @@ public sealed partial class MultiplayManager
 
     private void OnEnded(DisconnectCause cause)
     {
+        StopRoutine(roomListRequest);
         objects.Clear();
         CurrentTypeLobby = null;
         Report("Out of the room service", $"cause {cause}");

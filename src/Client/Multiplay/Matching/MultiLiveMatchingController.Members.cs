@@ -11,6 +11,7 @@ public sealed partial class MultiLiveMatchingController
     /// <returns>False when something of it is missing. Then nothing is shown.</returns>
     public bool CreatePlayerPropaties(int joinRoute)
     {
+        totalPower = GetDeckTotalPower();
         try
         {
             PropertyTable own = UserDataManager.ExistsInstance && UserDataManager.Instance.information?.userGamedata is not null ? DescribeDeck() : DescribeNobody();

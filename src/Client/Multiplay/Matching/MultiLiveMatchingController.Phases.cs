@@ -14,14 +14,16 @@ public sealed partial class MultiLiveMatchingController
     /// <summary>How many are on deck. The others in the room still look at a result.</summary>
     public static int CountOnDeck() => Players.Count(static player => StatusOf(player) <= Status.Matching);
 
-    /// <summary>For the room's master: begins with those who are there. One alone may wait, not start.</summary>
-    public void FixedParty()
+    /// <summary>For the room's master: begins with those who are there.</summary>
+    /// <returns>False when it does not: one alone may wait, not start.</returns>
+    public bool FixedParty()
     {
-        if (!Manager.IsMasterClient || CountOnDeck() < 2 || !CheckRoomStep(RoomStepType.Matching)) return;
+        if (!Manager.IsMasterClient || CountOnDeck() < 2 || !CheckRoomStep(RoomStepType.Matching)) return false;
 
         // After a live, whoever has not come back on deck goes without.
         foreach (RoomPlayer player in Players.Where(player => StatusOf(player) > Status.Matching).ToArray()) Manager.CloseConnection(player);
         AddFlag(FLAG_FIXED_PARTY);
+        return true;
     }
 
     /// <param name="musicId">0 leaves it to the others.</param>

@@ -37,6 +37,7 @@ public sealed partial class MultiLiveMatchingController
     public void ContinueMatching()
     {
         BeginRound();
+        Screen.StaysAwake = true;
         CreatePlayerPropaties((int)MultiLivePlayerProperty.JoinRoute.Private);
         WriteStatus(MultiLivePlayerProperty.Status.Matching);
         if (Manager.IsMasterClient) ContinueMatchingRoomSetup();

@@ -94,7 +94,6 @@ public sealed partial class MultiLiveMatchingController
     private void OnConnected(MultiplayCallbackInfo info)
     {
         if (!isSearching) return;
-        totalPower = GetDeckTotalPower();
         Screen.StaysAwake = true;
         matchingStartTime = lastAnswer = Time.RealtimeSinceStartup;
         Manager.KeepAliveInBackground = MultiLiveMultiplayConst.KEEP_ALIVE_BACKGROUND_SEC;

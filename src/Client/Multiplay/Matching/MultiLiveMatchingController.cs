@@ -153,6 +153,8 @@ public sealed partial class MultiLiveMatchingController : Component
     {
         roomInfo.Reset();
         partyInfo.Reset();
+        countDown.IsRunning = false;
+        StopRoutine(countDownRoutine);
         BeginRound();
     }
 }

@@ -36,6 +36,20 @@ public class PartyScreensTests : ServedTest
         Assert.DoesNotContain([MenuScreenType.MultiLiveCountDown, MenuScreenType.Stamp, MenuScreenType.MultiLiveLoading, screen], Screens.IsActiveScreen);
     }
 
+    /// <summary>Their friend has gone while the question stood there.</summary>
+    [Fact]
+    public void A_master_who_cannot_start_can_still_go_back()
+    {
+        using PlayedGame game = Open("MultiLiveMatchingRoom");
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.MultiLiveMatchingRoom) && !Screens.IsUILayerWorking);
+        game.FindAll<ScreenLayerMultiLiveMatchingRoom>().Single().OnClickDecideCurrentMember();
+        MultiplayManager.Instance.MyPlayer.SetCustomProperties(new() { [MultiLivePlayerProperty.STATUS] = MultiLivePlayerProperty.Status.Result }); // One less on deck.
+        game.Wait(1);
+        game.Tap("Start");
+        game.Wait(1);
+        Assert.True(game.FindAll<ScreenLayerHeader>().Single().EnableBackUIScreen);
+    }
+
     [Fact]
     public void The_reel_has_no_way_back_once_the_countdown_has_gone()
     {

@@ -34,9 +34,9 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom
 
     private void OnClickOKDecideCurrentMemeberConfirmDialog()
     {
+        if (!matchingController!.FixedParty()) return; // The others have gone while the question stood there.
         decideCurrentMemberButton.Enabled = false;
         Header?.EnableBackUIScreen = false;
-        matchingController!.FixedParty();
     }
 
     private void PublishRoom()

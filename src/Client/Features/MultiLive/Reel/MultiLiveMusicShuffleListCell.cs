@@ -38,6 +38,8 @@ public sealed class MultiLiveMusicShuffleListCell : GrowingListViewItem
         ShowSong(musicId);
     }
 
+    public void ShowChoice() => faces[0].Turn();
+
     /// <summary>Nobody had chosen, and the song was drawn from all.</summary>
     public void ShowDrawn(MasterMusic? song) => titleMarquee.Text.Content = song?.title ?? "";
 

@@ -43,7 +43,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         matchingController.ClearCallbacks();
         matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
         matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
-        matchingController.OnPlayerSelectMusic = (_, _) => ShowRows();
+        matchingController.OnPlayerSelectMusic = (user, _) => ShowChoice(user);
         matchingController.OnFixedSelectMusicAll = StartShuffle;
         matchingController.OnUpdateCountDownTimer = static seconds => ScreenLayerMultiLiveCountDown.Current?.OnUpdateCountDownTimer(seconds);
         ScreenLayerMultiLiveCountDown.Current?.OnCountEnd = null;
@@ -86,10 +86,19 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         OutGameController.PlayBgm(OutGameBgmType.Area);
     }
 
-    private void ShowRows()
+    private void ShowChoice(string userId)
     {
-        if (IsAwaitingChoices) listView.CreateViewItem(members.Length, isSnap: false);
+        if (!IsAwaitingChoices) return;
+        listView.CreateViewItem(members.Length, isSnap: false);
+        ForRowsOf(userId, static row => row.ShowChoice());
+        SoundManager.Instance.PlaySEOneShot("SE_MUSIC_SHUFFLE_SELECT");
     }
+
+    /// <summary>The reel shows everybody more than once.</summary>
+    private void ForRowsOf(string? userId, Action<MultiLiveMusicShuffleListCell> act) => listView.OnExcuteAllCell((cell, _) =>
+    {
+        if (cell is MultiLiveMusicShuffleListCell row && row.Member.UserId == userId) act(row);
+    });
 
     /// <summary>Light and record follow the reel.</summary>
     private void OnChangeCenterCell(MultiLiveMusicShuffleListCell cell)
@@ -166,10 +175,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         emptySleeve.SetActive(song?.music is null);
         if (song?.music is null) return;
         fixedMusic.Show(song.music, color);
-        listView.OnExcuteAllCell((cell, _) =>
-        {
-            if (cell is MultiLiveMusicShuffleListCell it && it.Member.UserId == room.ShuffleChosenUserId) it.ShowDrawn(song.music);
-        });
+        ForRowsOf(room.ShuffleChosenUserId, row => row.ShowDrawn(song.music));
         if (MultiLiveSong.FindVocal(song) is { } vocal) MusicSelectBGMController.Instance.PlayPreview(vocal);
     }
 }

@@ -34,6 +34,9 @@ public sealed partial class ScreenLayerMultiLiveResult
         manager.ChangeUIScreen(MenuScreenType.MultiLiveMatchingRoom, isWaitExitAnimation: true, isForward: false, nextScreenAnimationIsForward: false);
     }
 
+    private static void TellRoomIsGone() => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+        "MSG_RE_LIVE_CONFIRM", "MSG_MULTIPLAY_ERROR_CHOICE_ROOM_NOTFOUND", "WORD_OK", GoHome);
+
     private void PlayAgain()
     {
         if (MultiplayManager.Instance.InRoom)
@@ -44,8 +47,8 @@ public sealed partial class ScreenLayerMultiLiveResult
 
         matchingController.ClearCallbacks();
         matchingController.OnJoinRoom = BackOnDeck;
-        matchingController.OnMatchingFailed = static _ => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            "MSG_RE_LIVE_CONFIRM", "MSG_MULTIPLAY_ERROR_CHOICE_ROOM_NOTFOUND", "WORD_OK", GoHome);
+        matchingController.OnMatchingFailed = static _ => TellRoomIsGone();
+        matchingController.OnErrorDisconnected = static _ => TellRoomIsGone();
         matchingController.JoinPrivateRoom(privateRoomNumber);
     }
 }

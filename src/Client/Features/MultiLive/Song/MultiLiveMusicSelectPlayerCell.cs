@@ -5,8 +5,6 @@ namespace Velmo;
 /// <summary>A member while songs are chosen. Their face turns as soon as they have one.</summary>
 public sealed class MultiLiveMusicSelectPlayerCell : Component
 {
-    private const float TurnTime = 0.35f;
-
     [Part] private readonly MultiLiveFace face = null!;
     [Part] private readonly PlayerNameText nameText = null!;
     [Part] private readonly SceneObject selected = null!;
@@ -24,13 +22,8 @@ public sealed class MultiLiveMusicSelectPlayerCell : Component
         nameText.Show(member.UserName);
         selected.SetActive(hasChosen);
         selecting.SetActive(!hasChosen);
-        if (hasChosen && !hadChosen) Turn();
-    }
-
-    private void Turn()
-    {
-        Motion.KillAll(this);
-        Motion.To(static () => 0f, way => face.Transform.LocalScale = new Vector3(MathF.Cos(way * 2 * MathF.PI), 1, 1), 1, TurnTime).Named(this).On(this);
+        if (!hasChosen || hadChosen) return;
+        face.Turn();
         SoundManager.Instance.PlaySEOneShot("SE_MUSIC_SHUFFLE_SELECT");
     }
 }
