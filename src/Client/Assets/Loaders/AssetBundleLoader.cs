@@ -30,8 +30,8 @@ public sealed class AssetBundleLoader(string bundleName) : AssetLoader
         AssetBundleLoadState = LoadState.Loading;
         AssetBundleManager.Instance.StartRoutine(AssetBundleManager.Instance.LoadAssetBundleAsyncCore(BundleName, resource =>
         {
-            // Nobody wants it any more when it was unloaded on its way, or opened at once for somebody who could not wait.
-            if (AssetBundleLoadState is LoadState.Ready or LoadState.Done) resource?.Unload(unloadLoadedAsset: true);
+            // Nobody wants it any more when it was unloaded on its way, or opened at once for somebody who could not wait, or asked for anew after a long wait.
+            if (AssetBundleLoadState is LoadState.Ready or LoadState.Done || AssetManager.Instance[BundleName] != this) resource?.Unload(unloadLoadedAsset: true);
             else Take(resource);
             onFinish?.Invoke(this);
         }));

@@ -84,6 +84,7 @@ public sealed class MusicSelectBGMController : SingletonComponent<MusicSelectBGM
         soundBundles.Add(wanted.AssetBundleName);
         if (wanted.IsFadeLoop) SoundManager.Instance.PlayBGMFadeLoop(wanted.BGMFileName, LoopFadeTime, PreviewFadeTime);
         else SoundManager.Instance.PlayBGM(wanted.BGMFileName);
+        OutGameController.SetupBeatSync();
     }
 
     private void Unload(string bundle)

@@ -3,8 +3,6 @@ namespace Velmo;
 /// <summary>The music of the menus.</summary>
 public sealed partial class OutGameController
 {
-    private const int AreaBeatsPerMinute = 160, TitleBeatsPerMinute = 100;
-
     public static void PlayBgm(OutGameBgmType type)
     {
         switch (type)
@@ -22,13 +20,13 @@ public sealed partial class OutGameController
         static void Play(string bundle, string bgmName) => PlayMenuBGM(AssetBundleNames.GetMenuBGMName(bundle), bgmName);
     }
 
-    /// <summary>With its beat, which strings and people follow. At the first start it may still be in the making: then nothing is heard.</summary>
+    /// <summary>At the first start it may still be in the making: then nothing is heard.</summary>
     public static void PlayTitleMusic(float fadeTime = SoundManager.BGM_CROSSFADE_BASIC_TIME)
     {
         if (!ContentMaking.Has(SoundDefine.BGM_TITLE)) return;
-        SoundManager sounds = SoundManager.Instance;
-        sounds.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
-        if (sounds.PlayBGM(SoundDefine.BGM_TITLE, fadeTime) != 0) sounds.StartBPMHandling(TitleBeatsPerMinute);
+        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
+        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE, fadeTime);
+        SetupBeatSync();
     }
 
     /// <summary>Without a playlist, what all areas have in common.</summary>
@@ -41,9 +39,15 @@ public sealed partial class OutGameController
         if (AssetBundleManager.Instance.IsValid) MusicSelectBGMController.Instance.LoadAndPlayAsync(bundleName, bgmName, isFadeLoop: false);
     }
 
-    /// <summary>Lets whatever moves in an area follow its music.</summary>
+    /// <summary>Lets strings and people follow the music that plays, if its beat is known.</summary>
     public static void SetupBeatSync()
     {
-        if (SoundManager.Instance.GetCurrentBGMName() == SoundDefine.BGM_AREA) SoundManager.Instance.StartBPMHandling(AreaBeatsPerMinute);
+        int beatsPerMinute = SoundManager.Instance.GetCurrentBGMName() switch
+        {
+            SoundDefine.BGM_AREA => 160,
+            SoundDefine.BGM_TITLE => 100,
+            _ => 0,
+        };
+        if (beatsPerMinute > 0) SoundManager.Instance.StartBPMHandling(beatsPerMinute);
     }
 }

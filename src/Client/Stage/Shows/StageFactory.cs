@@ -23,9 +23,7 @@ public static class StageFactory
         if (!mvData.StageInfo.OverrideTexture) return stage;
         if (BundleReader.Open(AssetBundleNames.GetLiveStageOverrideTextureName(mvData.Id)) is not { } bundle) return stage;
         stage.GetComponent<Belongings>()!.Keep(bundle);
-        Dictionary<string, Texture> own = [];
-        foreach (Texture texture in bundle.Assets?.LoadAll<Texture>() ?? []) own[texture.Name] = texture;
-        OverrideStageTexture(stage, own, defaultTextureDict);
+        OverrideStageTexture(stage, CreateVirtualLiveOverrideTextures(bundle), defaultTextureDict);
         return stage;
     }
 
@@ -90,8 +88,12 @@ public static class StageFactory
     public static SceneObject[] CreateVirtualLiveDecorations(StageDecorationInfo[] infos, SceneObject? parent) => CreateDecoration(infos, parent);
 
     /// <summary>The pictures that a song has for its stage, by the names of those whose place they take. They live as long as somebody keeps the bundle.</summary>
-    public static Dictionary<string, Texture> CreateVirtualLiveOverrideTextures(BundleReader bundle) =>
-        (bundle.Assets?.LoadAll<Texture>() ?? []).ToDictionary(static texture => texture.Name);
+    public static Dictionary<string, Texture> CreateVirtualLiveOverrideTextures(BundleReader bundle)
+    {
+        Dictionary<string, Texture> own = [];
+        foreach (Texture texture in bundle.Assets?.LoadAll<Texture>() ?? []) own[texture.Name] = texture; // Of two with one name the last counts.
+        return own;
+    }
 
     public static SceneObject? CreatePenlight(int id, SceneObject? parent) => Create(AssetBundleNames.GetLivePenlightModelName(id), "penlight", parent);
 

@@ -10,7 +10,7 @@ public sealed class MusicSelectBGMControllerTests : SoundTest
         foreach (string name in bundles)
         {
             var list = new SoundBundleBuildData { acbFiles = [new SoundBundleData { assetBundleFileName = "sounds", cueSheetName = name }] };
-            Server.Add(name, ("SoundBundleBuildData.json", JsonBytes(list)), ("sounds.cues", Sheet(($"song {name}", 60))));
+            Server.Add(name, ("SoundBundleBuildData.json", JsonBytes(list)), ("sounds.cues", Sheet(($"song {name}", 60), ("BGM_AREA", 60))));
         }
 
         Open();
@@ -41,6 +41,15 @@ public sealed class MusicSelectBGMControllerTests : SoundTest
         }
 
         Assert.Equal(("A C", "song C"), (Loaded(), Sounds.GetCurrentBGMName()));
+    }
+
+    [Fact]
+    public void The_towns_music_brings_its_beat()
+    {
+        Player.LoadAndPlayAsync("A", "BGM_AREA", isFadeLoop: false);
+        Settle();
+        Assert.Equal(375, Sounds.BGMPlayer.Interval4Beat);
+        Assert.NotNull(Sounds.BGMPlayer.HeardBeats);
     }
 
     [Fact]

@@ -43,7 +43,6 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
     {
         MasterAreaCharacter = MasterDataManager.Instance.GetMasterCharacter2D(areaCharacterId);
         Build(baseModel, charaAsset, area.ViewAreaObjectsParent, area, areaClock);
-        Look(CharacterDirection.None);
         ViewComponent.SpineParent.Set(InitColor);
     }
 
