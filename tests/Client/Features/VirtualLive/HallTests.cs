@@ -19,6 +19,8 @@ public sealed class HallTests : ServedTest
         // In the middle of a line, as if one had been away for a while.
         hall.LeapTo(21);
         game.UntilSeen("I opened the logbook for tonight.");
+        hall.LeapTo(79);
+        game.UntilSeen("Good night!"); // Two say it.
         hall.LeapTo(hall.Length - 1);
         game.Until(() => game.Scene == "OutGame");
         Assert.DoesNotContain(TakeLog(), static call => call.Contains("virtual-live"));

@@ -92,11 +92,12 @@ public sealed class MasterOfCeremonyManager
         });
     }
 
+    /// <summary>Of several who say the same, one has the text.</summary>
     /// <inheritdoc cref="SpawnCharacter"/>
     public void TalkCharacter(CharacterTalkEvent it, float offset)
     {
         Find(it)?.PlayVoice(it.VoiceKey, offset);
-        controller.Subtitles.Show(controller.BootData.CharacterModelDataDict.GetValueOrDefault(it.Character3dId)?.Character, it.Serif, it.Duration - offset);
+        if (!string.IsNullOrEmpty(it.Serif)) controller.Subtitles.Show(controller.BootData.CharacterModelDataDict.GetValueOrDefault(it.Character3dId)?.Character, it.Serif, it.Duration - offset);
     }
 
     /// <inheritdoc cref="SpawnCharacter"/>
