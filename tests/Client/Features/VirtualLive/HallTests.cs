@@ -223,6 +223,20 @@ public sealed class HallTests : ServedTest
     }
 
     [Fact]
+    public void One_walks_on_while_a_part_gives_way_to_the_next()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "25" });
+        AwaitHall(game);
+        game.Until(() => !hall!.IsTransitionState);
+        game.ReadHelp();
+        game.Until(() => hall!.IsTransitionState);
+        (Vector3 place, float sea) = (hall!.PlayerManager.MyPlayer!.Transform.Position, LiveMonitor.MusicTime);
+        game.Hold(0.5, Key.Left);
+        Assert.NotEqual(place, hall.PlayerManager.MyPlayer.Transform.Position);
+        Assert.Equal(sea + 0.5, LiveMonitor.MusicTime, 0.05);
+    }
+
+    [Fact]
     public void Stamps_of_others_pop_up_over_their_heads()
     {
         using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });

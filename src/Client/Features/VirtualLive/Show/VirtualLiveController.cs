@@ -78,9 +78,16 @@ public sealed partial class VirtualLiveController : BaseController
         CheckChange(index);
         avatar.ShowAt(CurrentLiveElapsedTime);
         CheckJumps();
-        if (index != currentState?.Index) return;
-        LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
-        currentState.Execute(time);
+        if (index == currentState?.Index)
+        {
+            LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
+            currentState.Execute(time);
+        }
+        else
+        {
+            LiveMonitor.MusicTime += Time.DeltaTime; // Nothing stands still while a part fades out.
+        }
+
         CheckCounting();
         avatar.UpdateView();
         stage.UpdateScreens();
