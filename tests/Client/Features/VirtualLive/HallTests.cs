@@ -237,6 +237,17 @@ public sealed class HallTests : ServedTest
     }
 
     [Fact]
+    public void A_talk_goes_on_without_whoever_cannot_come()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        MasterOfCeremonyData farewell = hall!.BootData.VirtualLiveDataList.OfType<MCData>().ElementAt(2).MasterOfCeremonyData;
+        hall.vlResource.GetCharacter(farewell.characterSpawnEvents![0].Character3dId)!.SceneObject.DestroyImmediate();
+        hall.LeapTo(66);
+        game.UntilSeen("What did they say?");
+    }
+
+    [Fact]
     public void Stamps_of_others_pop_up_over_their_heads()
     {
         using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });

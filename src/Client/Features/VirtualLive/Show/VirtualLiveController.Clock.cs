@@ -83,7 +83,7 @@ public sealed partial class VirtualLiveController
             last.FadeOut(FadeOutTime);
             await Fade(FadeOutTime, 0, cut);
             if (!this.IsAlive() || currentState is null) return;
-            last.Uninit();
+            Safely.Run(last.Uninit);
         }
 
         (int index, long time) = Now;
@@ -95,7 +95,7 @@ public sealed partial class VirtualLiveController
         }
 
         avatar.Refresh(time);
-        currentState.Init(time);
+        Safely.Run(() => currentState.Init(time)); // A part that fails still ends, and the next one follows.
         currentState.FadeIn(FadeInTime);
         await Fade(FadeInTime, 1, cut);
         IsTransitionState = false;

@@ -61,8 +61,8 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
         musicScore.Update(LiveMonitor.MusicTime - liveData.MusicVideoStartTime);
         MusicScoreInfo now = MusicScore.CurrentFrameInfo;
         if (now is { bar: <= 0, barProgress: <= 0 }) return;
-        for (; startPerformanceIndex < performanceEventArray.Length && IsDue(performanceEventArray[startPerformanceIndex], now); startPerformanceIndex++)
-            Run(performanceEventArray[startPerformanceIndex], now);
+        while (startPerformanceIndex < performanceEventArray.Length && IsDue(performanceEventArray[startPerformanceIndex], now))
+            Run(performanceEventArray[startPerformanceIndex++], now); // Behind it already, should it fail.
         controller.avatar.UpdateRhythm(now, currentAvatarEvent);
         controller.stage.UpdateRhythm(now);
     }

@@ -30,10 +30,10 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
 
     public override void Execute(long timeMs)
     {
-        for (; startMCIndex < eventArray.Length && timeMs / 1000f - eventArray[startMCIndex].Time is >= 0 and float late; startMCIndex++)
+        while (startMCIndex < eventArray.Length && timeMs / 1000f - eventArray[startMCIndex].Time is >= 0 and float late)
         {
-            if (startMCIndex < sounded && eventArray[startMCIndex] is SoundEvent or BGMEvent) continue;
-            Run(eventArray[startMCIndex], late);
+            BaseEvent happened = eventArray[startMCIndex++]; // Behind it already, should it fail.
+            if (startMCIndex > sounded || happened is not (SoundEvent or BGMEvent)) Run(happened, late);
         }
     }
 
