@@ -29,14 +29,21 @@ public sealed class HallRoomTests : ServedTest
         game.TapAt(Canvas.PlaceOf(cell.GetComponent<CustomButton>()!.RectTransform), PointerDevice.Finger);
         game.Until(() => UserDataManager.Instance.CurrentVirtualCoin == coins - item.costVirtualCoin);
         Assert.Equal(hall.VirtualCoinCache, UserDataManager.Instance.CurrentVirtualCoin);
+        game.TapAt(Canvas.PlaceOf(game.FindAll<VirtualLiveItemCell>().ElementAt(1).GetComponent<CustomButton>()!.RectTransform), PointerDevice.Finger);
+        game.Tap("Recent");
+        Assert.Equal(2, game.FindAll<VirtualLiveItemCell>().Count());
 
         game.Press(Key.Escape); // It closes what is open first.
         game.Wait(0.5);
         Vector3 place = Me.Transform.Position;
         game.Hold(0.5, Key.Left);
         Assert.NotEqual(place, Me.Transform.Position);
+        Touch("stampButton");
+        game.TapAt(Canvas.PlaceOf(game.FindAll<VirtualLiveStampCell>().First().GetComponent<CustomButton>()!.RectTransform), PointerDevice.Finger);
+        game.Wait(0.5);
         game.Press(Key.Escape);
         AwaitSquare(game);
+        Assert.Single(UsageHistoryData.LoadFromStorage().StampHistories!);
         string[] reports = [.. TakeLog().Where(static call => call.Contains("/schedule/")).Select(static call => call.Split('/')[0])];
         Assert.Equal("POST user", reports[0]);
         Assert.All(reports[1..], static report => Assert.Equal("PUT user", report));

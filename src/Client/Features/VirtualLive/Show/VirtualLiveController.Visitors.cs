@@ -17,8 +17,6 @@ public sealed partial class VirtualLiveController
     /// <inheritdoc cref="MultiCheerInfoView"/>
     public ItemMessageView? ItemMessageView { get; private set; }
 
-    public UsageHistoryData UsageHistory { get; private set; } = null!;
-
     /// <summary>What the player can still use during the show.</summary>
     public int VirtualCoinCache { get; set; }
 
@@ -51,7 +49,6 @@ public sealed partial class VirtualLiveController
     private void EnterHall()
     {
         if (IsMulti) MultiplayController = VirtualLiveMultiplayController.GetOrCreateInstance();
-        UsageHistory = UsageHistoryData.LoadFromStorage();
         VirtualCoinCache = UserDataManager.Instance.CurrentVirtualCoin;
         VirtualLiveCameraManager = Templates.Create("Core/VirtualLive/Prefab/VirtualLiveCamera", SceneObject).GetComponent<VirtualLiveCameraManager>()!;
         VirtualLiveCameraManager.Setup();
@@ -90,7 +87,7 @@ public sealed partial class VirtualLiveController
         if (MultiCheerInfoView.IsAlive()) MultiCheerInfoView.SceneObject.Destroy();
         if (ItemMessageView.IsAlive()) ItemMessageView.SceneObject.Destroy();
         avatar.OnExit();
-        UsageHistoryData.SaveToStorage(UsageHistory);
+        UsageHistoryData.SaveToStorage(UsageHistoryData.LoadFromStorage());
         if (!IsMulti) PlayerManager.Destroy();
     }
 }

@@ -200,6 +200,7 @@ public sealed partial class VirtualLiveController : BaseController
         currentState = null;
         jumpsUntil = null;
         startAPICancellationTokenSource.Cancel();
+        MultiplayController?.ClearCallbacks();
         foreach (uint id in (ReadOnlySpan<uint>)[cheerId, normalId]) SoundManager.Instance.StopSE(id);
         SoundManager.Instance.StopBGM(MusicFade);
         SoundManager.Instance.StopVoiceAll(requreCallback: true);
