@@ -55,6 +55,19 @@ public sealed class HallRoomTests : ServedTest
         }
     }
 
+    [Fact]
+    public void Whoever_looks_elsewhere_until_the_first_word_is_reported_with_it()
+    {
+        using PlayedGame game = Arrive();
+        VirtualLiveLobbyController.Instance!.GoToLive();
+        game.Until(() => game.FindAll<VirtualLiveController>().SingleOrDefault() is { IsOn: true });
+        GameLoop.Current.Pause();
+        game.Wait(20);
+        GameLoop.Current.Resume();
+        game.UntilSeen("Good evening, harbour!");
+        Assert.Contains(TakeLog(), static call => call.StartsWith("POST") && call.Contains("/schedule/"));
+    }
+
     /// <summary>They went in first, and whoever stands still tells nothing more.</summary>
     [Fact]
     public void Those_who_are_in_the_hall_already_are_seen_there_and_what_they_threw_long_ago_is_not()

@@ -27,10 +27,10 @@ public sealed partial class VirtualLiveController
         else OnDisconnectExit();
     }
 
-    /// <summary>The server counts nobody before the first word.</summary>
+    /// <summary>The server counts nobody before the first word. The time of a minimised window counts, too.</summary>
     private async Task TellStart(VirtualLiveMultiplayController room)
     {
-        await Frames.Delay((int)Math.Clamp(-room.LiveElapsedTime, 0, VirtualLiveConfig.OpeningTimeMs), unscaled: true, startAPICancellationTokenSource.Token);
+        await Frames.Until(() => room.LiveElapsedTime >= 0, startAPICancellationTokenSource.Token);
         room.StartVirtualLive();
     }
 
