@@ -7,8 +7,8 @@ public sealed class CheersPage : GalleryPage
     {
         MultiCheerInfoView cheers = Templates.Create("Core/VirtualLive/Prefab/MultiCheerInfoView", ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI)).GetComponent<MultiCheerInfoView>()!;
         cheers.Setup();
-        cheers.LiveCheerView.UseItem(new MasterVirtualItem { name = "Ninety-One Lamps", cheerPoint = 280 }, "WWWWWWWWWW");
-        cheers.LiveCheerView.UseItem(new MasterVirtualItem { name = "Bouquet", cheerPoint = 60 }, "Moth");
+        cheers.LiveCheerView.UseItem(new MasterVirtualItem { name = "Ninety-One Lamps", cheerPoint = 280 }, "WWWWWWWWWW", isMine: false);
+        cheers.LiveCheerView.UseItem(new MasterVirtualItem { name = "Bouquet", cheerPoint = 60 }, "Moth", isMine: true);
         cheers.CheerRankingView.UpdateRanking([new() { userId = 1, name = "WWWWWWWWWW", score = 1280 }, new() { userId = 2, name = "Moth", score = 60, isOwn = true }]);
     }
 }

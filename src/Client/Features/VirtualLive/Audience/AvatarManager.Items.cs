@@ -33,8 +33,8 @@ public sealed partial class AvatarManager
     public void UseItem(MasterVirtualItem item, string userName, Vector3 throwPosition, Vector3 spawnPosition, string message, bool isMine)
     {
         if (!isMine) spawnPosition = OnStage(spawnPosition);
-        if (message.Length > 0) controller.ItemMessageView?.ViewMessage(userName, message);
-        controller.MultiCheerInfoView?.LiveCheerView.UseItem(item, userName);
+        if (message.Length > 0) controller.ItemMessageView?.ViewMessage(userName, message, isMine);
+        controller.MultiCheerInfoView?.LiveCheerView.UseItem(item, userName, isMine);
         if (isMine || playingEffects.Count + comingEffects < MaxEffectCount) Show(new StackItem(0, item, throwPosition, spawnPosition), isMine);
         else unusedItemStack.Push(new StackItem(Time.RealtimeSinceStartup, item, throwPosition, spawnPosition));
     }

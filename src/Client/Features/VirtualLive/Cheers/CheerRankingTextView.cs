@@ -6,7 +6,10 @@ public sealed class CheerRankingTextView : Component
 {
     private const float SlideTime = 0.2f, SlideWidth = 200;
 
-    private static readonly Color own = Color.Parse("#ffdd55"), others = Color.Parse("#ddddee");
+    /// <summary>One's own name, wherever cheers are told of.</summary>
+    internal static readonly Color Own = Color.Parse("#ffdd55");
+
+    private static readonly Color others = Color.Parse("#ddddee");
 
     [Part] private readonly CustomText userName = null!, userPoint = null!;
     [Part] private readonly CanvasGroup canvasGroup = null!;
@@ -20,7 +23,7 @@ public sealed class CheerRankingTextView : Component
         currentUserRanking = ranking;
         SceneObject.SetActive(ranking is not null);
         userName.Content = VisitorText.NameOf(ranking?.name);
-        userName.Color = ranking is { isOwn: true } ? own : others;
+        userName.Color = ranking is { isOwn: true } ? Own : others;
         userPoint.Content = ranking?.score.ToString(CultureInfo.InvariantCulture) ?? "";
         if (isNew) Motion.To(static () => 0f, Show, 1, SlideTime).On(this);
     }

@@ -12,9 +12,10 @@ public sealed class ItemMessageView : Component
 
     public void Setup() => (canvasGroup.Alpha, messageText.Content) = (0, "");
 
-    public void ViewMessage(string userName, string message)
+    public void ViewMessage(string userName, string message, bool isMine)
     {
         messageText.Content = $"{userName}: {message}";
+        messageText.Color = isMine ? CheerRankingTextView.Own : Color.White;
         latestOpenTime = Time.RealtimeSinceStartup;
         Turn(0, 1, Ease.InCubic);
     }

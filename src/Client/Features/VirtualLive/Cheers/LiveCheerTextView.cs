@@ -13,9 +13,10 @@ public sealed class LiveCheerTextView : Component
     [Part] private readonly CanvasGroup canvasGroup = null!;
 
     /// <summary>Names are shown as they were written. The cheers are what the board counts: not the price.</summary>
-    public void Setup(MasterVirtualItem item, string userName)
+    public void Setup(MasterVirtualItem item, string userName, bool isMine)
     {
         customText.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_USE_VIRTUAL_LIVE_ITEM"), userName, item.name);
+        customText.Color = isMine ? CheerRankingTextView.Own : Color.White;
         cheers.Content = string.Create(CultureInfo.InvariantCulture, $"+{item.cheerPoint}");
         SceneObject.SetActive(true);
         (canvasGroup.Transform.LocalScale, canvasGroup.Alpha) = (StartScale, 0);

@@ -17,10 +17,10 @@ public sealed class LiveCheerView : Component
         }
     }
 
-    public void UseItem(MasterVirtualItem item, string userName)
+    public void UseItem(MasterVirtualItem item, string userName, bool isMine)
     {
         LiveCheerTextView line = liveCheerTextViews[index];
-        line.Setup(item, userName);
+        line.Setup(item, userName, isMine);
         line.SceneObject.SetAsFirstSibling();
         index = (index + 1) % Lines;
     }
