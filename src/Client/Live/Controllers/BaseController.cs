@@ -4,7 +4,7 @@ namespace Velmo;
 public abstract class BaseController : Component
 {
     /// <summary>It is over, and the next scene on its way.</summary>
-    protected bool IsExit { get; private set; }
+    protected bool IsExit { get; set; }
 
     /// <summary>Leaves the scene, once.</summary>
     public void Exit()

@@ -248,6 +248,18 @@ public sealed class HallTests : ServedTest
     }
 
     [Fact]
+    public void An_error_that_leads_to_the_title_leaves_no_hall_behind()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        Assert.True(Screen.StaysAwake);
+        SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
+        game.Until(() => game.Scene == "Title");
+        Assert.False(Screen.StaysAwake);
+        Assert.Null(VirtualLivePlayerManager.Instance.OrNone());
+    }
+
+    [Fact]
     public void Stamps_of_others_pop_up_over_their_heads()
     {
         using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });

@@ -55,6 +55,7 @@ public sealed partial class VirtualLiveController : BaseController
     protected override void OnCreated()
     {
         base.OnCreated();
+        SceneManager.Instance.OnExitScene += OnExitScene;
         Screen.StaysAwake = true;
         BootData = UserDataManager.Instance.VirtualLiveBootData ?? new VirtualLiveBootData();
         vlResource.Setup(this, SceneObject);
@@ -127,6 +128,21 @@ public sealed partial class VirtualLiveController : BaseController
     {
         PreExit();
         GoBack();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (SceneManager.ExistsInstance) SceneManager.Instance.OnExitScene -= OnExitScene;
+    }
+
+    /// <summary>Errors may lead to the title from anywhere. Nothing of the hall goes along.</summary>
+    private void OnExitScene()
+    {
+        if (IsExit) return;
+        IsExit = true;
+        PreExit();
+        PlayerManager.OrNone()?.Destroy();
     }
 
     /// <summary>A hall that cannot be built leads back: nobody is left behind its cover.</summary>
