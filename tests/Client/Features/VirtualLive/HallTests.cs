@@ -260,6 +260,19 @@ public sealed class HallTests : ServedTest
     }
 
     [Fact]
+    public void Whoever_wants_to_pay_in_jewels_is_offered_coins()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["opens"] = "item" });
+        AwaitHall(game);
+        game.Until(() => !game.IsPreparing);
+        game.Wait(2.5);
+        game.ReadHelp();
+        game.Tap("Crystals");
+        game.TapAt(Canvas.PlaceOf(game.FindAll<VirtualLiveItemCell>().First().GetComponent<CustomButton>()!.RectTransform));
+        Assert.Single(game.FindAll<VirtualLiveCoinExchangeConfirmDialog>());
+    }
+
+    [Fact]
     public void Stamps_of_others_pop_up_over_their_heads()
     {
         using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });

@@ -23,7 +23,7 @@ public sealed partial class AvatarManager
         if (MasterDataManager.Instance.GetMasterVirtualItem(itemId) is not { } item || controller.VirtualCoinCache < item.costVirtualCoin) return;
         if (VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer?.State.CurrentPlayerBehaviour?.UseItem(item, message) != true) return;
         controller.VirtualCoinCache -= item.costVirtualCoin;
-        List<VirtualLiveHistory> used = UsageHistoryData.LoadFromStorage().VirtualLiveHistories!;
+        List<VirtualLiveHistory> used = VirtualLiveController.UsageHistory.VirtualLiveHistories!;
         if (used.Find(it => it.id == itemId) is not { } known) used.Add(known = new VirtualLiveHistory { id = itemId });
         known.usedAt = TimeUtility.GetCurrentTimestamp();
     }

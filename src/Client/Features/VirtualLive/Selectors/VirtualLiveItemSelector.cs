@@ -91,7 +91,7 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
 
     protected override void CreateCellList()
     {
-        Dictionary<int, long> used = UsageHistoryData.LoadFromStorage().VirtualLiveHistories!.GroupBy(static it => it.id).ToDictionary(static it => it.Key, static it => it.Max(static one => one.usedAt));
+        Dictionary<int, long> used = VirtualLiveController.UsageHistory.VirtualLiveHistories!.GroupBy(static it => it.id).ToDictionary(static it => it.Key, static it => it.Max(static one => one.usedAt));
         cellDataList = currentPage switch
         {
             ItemViewPage.History => [.. publishedDataList.Where(it => used.ContainsKey(it.id)).OrderByDescending(it => used[it.id]).Take(MostRecent)],
@@ -108,8 +108,15 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
 
     private int Have(CurrencyType currency) => currency == CurrencyType.Jewel ? Jewels : controller.VirtualCoinCache;
 
+    /// <summary>Things are paid in coins: jewels are changed for some first.</summary>
     private void OnClickCell(MasterVirtualItem master)
     {
+        if (currencyType == CurrencyType.Jewel)
+        {
+            OnClickPurse();
+            return;
+        }
+
         useItemId = master.id;
         if (master.hasMessage && messageDialog is not null) messageDialog.OpenDialog();
         else UseItem("");

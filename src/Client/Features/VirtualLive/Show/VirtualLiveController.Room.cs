@@ -37,7 +37,7 @@ public sealed partial class VirtualLiveController
     private void OnUpdateCheerPoint(UserVirtualLiveUpdateResponse response)
     {
         MultiCheerInfoView?.CheerRankingView.UpdateRanking(response.topRankings ?? []);
-        UsageHistoryData.SaveToStorage(UsageHistoryData.LoadFromStorage());
+        UsageHistoryData.SaveToStorage(UsageHistory);
     }
 
     private void OnDisconnectExit()

@@ -17,6 +17,9 @@ public sealed partial class VirtualLiveController
     /// <inheritdoc cref="MultiCheerInfoView"/>
     public ItemMessageView? ItemMessageView { get; private set; }
 
+    /// <summary>One for all who keep it up to date.</summary>
+    public static UsageHistoryData UsageHistory => UsageHistoryData.LoadFromStorage();
+
     /// <summary>What the player can still use during the show.</summary>
     public int VirtualCoinCache { get; set; }
 
@@ -87,7 +90,7 @@ public sealed partial class VirtualLiveController
         if (MultiCheerInfoView.IsAlive()) MultiCheerInfoView.SceneObject.Destroy();
         if (ItemMessageView.IsAlive()) ItemMessageView.SceneObject.Destroy();
         avatar.OnExit();
-        UsageHistoryData.SaveToStorage(UsageHistoryData.LoadFromStorage());
+        UsageHistoryData.SaveToStorage(UsageHistory);
         if (!IsMulti) PlayerManager.Destroy();
     }
 }
