@@ -14,6 +14,7 @@ public sealed class InsertNotiCell : Component
     public void Initialize()
     {
         inTweenPos.ToTween(0);
+        outTweenPos.ToTween(0);
         inOutTweenAlpha.ToTween(0);
     }
 

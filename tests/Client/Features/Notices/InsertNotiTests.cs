@@ -27,6 +27,9 @@ public class InsertNotiTests : ScreenTest
         {
             notices.Execute();
             Step(30);
+            Assert.All(
+                notices.SceneObject.GetComponentsInChildren<InsertNotiCell>(),
+                static cell => Assert.Equal(Vector3.Zero, cell.SceneObject.FindByPath("inTweenPos/outTweenPos")!.Transform.LocalPosition));
             return string.Join(", ", notices.SceneObject.GetComponentsInChildren<CustomText>().Select(static it => it.Content));
         }
     }
