@@ -9,6 +9,7 @@ public sealed class TextureWipeController : Component
     private Material? mat;
     private Vector2 contentSize = Vector2.One;
     private Texture? defaultTexture;
+    private Motion? wipe;
 
     public void Initialize()
     {
@@ -62,11 +63,12 @@ public sealed class TextureWipeController : Component
 
     private void Wipe(float from, float to, Ease ease, float duration, Vector2 position, Action? onFinished)
     {
+        wipe?.Kill();
         if (mat is null) Initialize();
         Fit();
         Set(from, position);
         float scale = from;
-        Motion.To(() => scale, value => SetScale(scale = value), to, duration).With(ease).On(SceneObject).OnFinish(onFinished);
+        wipe = Motion.To(() => scale, value => SetScale(scale = value), to, duration).With(ease).On(SceneObject).OnFinish(onFinished);
     }
 
     private void SetScale(float scale)

@@ -34,6 +34,22 @@ public class AreaTransitionerTests : ScreenTest
         Assert.Equal((1, "velmoTransitionController"), (finished, Active()));
     }
 
+    [Theory]
+    [InlineData(AreaTransitioner.TransitionType.TextureWipe, "cover textureWipeController")]
+    [InlineData(AreaTransitioner.TransitionType.TextureZoom, "textureZoomFader")]
+    public void Whoever_goes_on_at_once_sees_the_next_cover_whole(AreaTransitioner.TransitionType type, string covered)
+    {
+        transitioner.FadeOut(type, Vector2.Zero, null);
+        Step(40);
+        transitioner.FadeIn(type, Vector2.Zero, null);
+        Step(20);
+        transitioner.FadeOut(type, Vector2.Zero, null);
+        Step(20);
+        Assert.NotEqual("", Active());
+        Step(20);
+        Assert.Equal((covered, 1), (Active(), transitioner.GetComponentInChildren<CustomRawImage>()!.Color.A));
+    }
+
     /// <summary>Where the picture is tapped it stays, however large it grows.</summary>
     [Theory]
     [InlineData(0, 0, 0.5f, 0.5f)]

@@ -13,6 +13,7 @@ public sealed class AreaTransitionTextureZoomFader : Component
     public void FadeOut(float duration, Vector2 position, Action? onFinished)
     {
         KillScaleTween();
+        Motion.KillAll(targetTexture); // Who has just arrived may go on at once.
         Vector2 size = ScreenManager.Instance.ContentSize;
         var rect = (RectTransform)Transform;
         rect.Size = targetTexture.RectTransform.Size = size;
