@@ -65,6 +65,23 @@ public class WardrobeTests : ServedTest
     }
 
     [Fact]
+    public void A_colour_that_was_looked_at_gives_way_to_the_next_design()
+    {
+        using PlayedGame game = Open("LiveCostumeSelect");
+        game.UntilSeen("Ada's stage clothes");
+        Choose(game, "Rehearsal Jacket");
+        game.Tap("Colours");
+        game.Wait(0.5);
+        foreach (int tab in (int[])[1, 0])
+        {
+            game.FindAll<CustomIndexToggleGroup>().Single().SelectedIndex = tab;
+            game.Wait(0.5);
+        }
+
+        Choose(game, "Ada's stage clothes");
+    }
+
+    [Fact]
     public void A_guest_is_fixed_to_a_unit_only_when_the_box_has_changed()
     {
         using PlayedGame game = Open("LiveCostumeCharacterSelect");

@@ -64,7 +64,7 @@ internal sealed class WardrobePage(ListView list, string partType)
 
     public void Select(CostumeSelectCell chosen)
     {
-        Selected = chosen.Data;
+        (Selected, Color) = (chosen.Data, null);
         list.OnExcuteAllCell((cell, _) => ((CostumeSelectCell)cell).IsSelected = cell == chosen);
     }
 
