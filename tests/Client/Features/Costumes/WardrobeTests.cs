@@ -82,6 +82,22 @@ public class WardrobeTests : ServedTest
     }
 
     [Fact]
+    public void What_is_worn_makes_nobody_new()
+    {
+        const int other = 22;
+        using PlayedGame game = Open("Inventory");
+        game.Wait(1);
+        (int head, int body) = CostumeUtility.GetWornParts(21, UnitNames.Vokari);
+        ReadHistoryData history = ReadHistoryData.LoadFromStorage();
+        history.Costume3dIds!.UnionWith(MasterDataManager.Instance.GetMasterCostume3DMap()!.Values
+            .Where(it => it.characterId != other && it.id != head && it.id != body).Select(static it => it.id));
+        ReadHistoryData.SaveToStorage(history);
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeCharacterSelect);
+        game.Until(() => game.FindAll<CharacterSelectCellBase>().Any(static it => it.IsNew));
+        Assert.Equal([other], game.FindAll<CharacterSelectCellBase>().Where(static it => it.IsNew).Select(static it => it.MasterCharacter.id));
+    }
+
+    [Fact]
     public void A_guest_is_fixed_to_a_unit_only_when_the_box_has_changed()
     {
         using PlayedGame game = Open("LiveCostumeCharacterSelect");

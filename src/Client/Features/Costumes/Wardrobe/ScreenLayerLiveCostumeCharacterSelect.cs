@@ -27,7 +27,7 @@ public sealed class ScreenLayerLiveCostumeCharacterSelect : ScreenLayerClothesSe
         }
 
         HashSet<int> seen = ReadHistoryData.LoadFromStorage().Costume3dIds!;
-        people.UnionWith(groups.Values.Where(it => it.IsUnseen(seen)).Select(static it => it.DefautCostume.characterId));
+        people.UnionWith(groups.Values.Where(it => it.IsUnseen(seen) && !IsWorn(it)).Select(static it => it.DefautCostume.characterId));
     }
 
     protected override void OnClickCharacterCell(CharacterSelectCellBase cell)
@@ -43,6 +43,13 @@ public sealed class ScreenLayerLiveCostumeCharacterSelect : ScreenLayerClothesSe
         if (Manager.Show1ButtonDialog<LiveCostumeUnitSelectDialog>() is not { } dialog) return;
         dialog.Setup(character);
         dialog.OnSelectCharacter = (_, unit) => Open(cell, unit);
+    }
+
+    private static bool IsWorn(Group group)
+    {
+        int character = group.DefautCostume.characterId;
+        (int head, int body) = CostumeUtility.GetWornParts(character, Master.GetMasterGameCharacter(character)?.unit ?? "");
+        return (group.Find(head) ?? group.Find(body)) is not null;
     }
 
     private void Open(CharacterSelectCellBase cell, UnitType unit)
