@@ -124,6 +124,28 @@ public sealed class TailorTests : ServedTest
     }
 
     [Fact]
+    public void After_a_look_elsewhere_the_same_person_stands_there()
+    {
+        using PlayedGame game = OpenShop();
+        ComeBack();
+        ScreenManager.Instance.BootArgObject = new ScreenLayerLiveCostumeSelect.BootData(4, UnitType.mastnine);
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeSelect);
+        game.Until(() => game.FindAll<CostumeSelectCell>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+        ComeBack();
+
+        void ComeBack()
+        {
+            const string who = "Wren Kettering";
+            game.UntilSeen(who);
+            ScreenManager.Instance.PushUIScreen(MenuScreenType.StampSetting);
+            game.Until(() => !game.Sees(who) && !ScreenManager.Instance.IsUILayerWorking);
+            ScreenManager.Instance.BackUIScreen();
+            game.Until(() => game.FindAll<ScreenLayerFittingBase>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+            Assert.True(game.Sees(who));
+        }
+    }
+
+    [Fact]
     public void Ten_rounds_of_wardrobe_and_tailor_leave_as_much_behind_as_two()
     {
         using PlayedGame game = OpenShop();

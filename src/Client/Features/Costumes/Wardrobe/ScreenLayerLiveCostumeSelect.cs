@@ -20,6 +20,7 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayerFittingBas
 
     private WardrobePage body = null!, head = null!, currentPage = null!;
     private CostumeSortKey sortKey;
+    private BootData? boot;
 
     protected override ListView DesignList => currentPage == body ? listViewBody : listViewHead;
 
@@ -49,7 +50,8 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayerFittingBas
     protected override void OnBoot()
     {
         base.OnBoot();
-        BootData? boot = Manager.GetBootData<BootData>();
+        // Nobody hands anything over on the way back from another screen.
+        boot = Manager.GetBootData<BootData>() ?? boot;
         MasterGameCharacter character = Master.GetMasterGameCharacter(boot?.CharacterId ?? 0) ?? Master.GetMasterGameCharacter(1)!;
         Dress(character, boot is { UnitType: not UnitType.none } ? boot.UnitType : character.UnitType);
         mvSettings.SceneObject.SetActive(CostumeUtility.IsChangeableUnit(character));

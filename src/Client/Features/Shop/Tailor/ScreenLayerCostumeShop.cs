@@ -48,7 +48,9 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
         base.OnBoot();
         Wish wish = Manager.GetBootData<Wish>() ?? new Wish(Manager.GetBootData<int>(), 0);
         wantedCostumeId = wish.Costume3dId;
-        Setup(Master.GetMasterGameCharacter(wish.CharacterId) ?? Master.GetMasterGameCharacter(1)!);
+        // Nobody hands anything over on the way back from another screen: the same person stands there, in the same unit.
+        MasterGameCharacter? wanted = Master.GetMasterGameCharacter(wish.CharacterId);
+        if (wanted is not null || MasterCharacter is null) Setup(wanted ?? Master.GetMasterGameCharacter(1)!);
         ScreenBootDone();
     }
 
