@@ -146,6 +146,18 @@ public sealed class TailorTests : ServedTest
     }
 
     [Fact]
+    public void Help_waits_for_calls_that_are_still_on_their_way()
+    {
+        using PlayedGame game = Open("Inventory");
+        game.Wait(1);
+        MasterDataManager.Instance.GetMasterRuleSlide(3)!.ruleSlideType = MasterRuleSlide.COSTUME_SHOP;
+        APIExecutor.Instance.Execute(new GetSystemAPI(), static _ => { });
+        Assert.True(APIManager.Instance.IsExecutingSerialAPI());
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShopCharacterSelect);
+        game.UntilSeen("How it works");
+    }
+
+    [Fact]
     public void Ten_rounds_of_wardrobe_and_tailor_leave_as_much_behind_as_two()
     {
         using PlayedGame game = OpenShop();

@@ -15,18 +15,10 @@ public abstract class ScreenLayerClothesSelectBase : ScreenLayerCharacterSelectB
     /// <summary>For whoever is here for the first time.</summary>
     protected abstract string HelpType { get; }
 
-    /// <summary>Clothes that were just put on may still be on their way to the server, and its answer is shown here.</summary>
     protected override void OnBoot()
     {
         Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Backdrop), Backdrop);
-        if (APIManager.Instance.IsExecutingSerialAPI())
-        {
-            StartRoutine(BootAfterCalls());
-            return;
-        }
-
-        ScreenBootDone();
-        TutorialUtility.ShowTutorialSlideByType(HelpType, null);
+        StartRoutine(BootAfterCalls());
     }
 
     protected override void OnInitComponent()
@@ -48,10 +40,12 @@ public abstract class ScreenLayerClothesSelectBase : ScreenLayerCharacterSelectB
     /// <param name="people">Gets those who have something new.</param>
     protected abstract IEnumerator FindNews(HashSet<int> people);
 
+    /// <summary>Clothes that were just put on may still be on their way to the server, and its answer is shown here.</summary>
     private IEnumerator BootAfterCalls()
     {
         while (APIManager.Instance.IsExecutingSerialAPI()) yield return null;
         ScreenBootDone();
+        TutorialUtility.ShowTutorialSlideByType(HelpType, null);
     }
 
     private IEnumerator MarkNews()
