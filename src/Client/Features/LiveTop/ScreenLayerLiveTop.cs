@@ -119,9 +119,5 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     private static void GoToTitle() => Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
 
-    private void ShowBoosts()
-    {
-        int count = ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount;
-        boostText.SetWordingText(count == 1 ? "MSG_BOOST_PER_LIVE" : "MSG_BOOSTS_PER_LIVE", count);
-    }
+    private void ShowBoosts() => boostText.SetWordingText("MSG_BOOSTS_PER_LIVE", ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount);
 }

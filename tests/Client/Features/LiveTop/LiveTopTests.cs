@@ -48,7 +48,7 @@ public class LiveTopTests : ServedTest
         Assert.Contains("×2", game.Texts);
         game.Tap("OK");
         game.Wait(0.3);
-        Assert.Contains("1 boost per song", game.Texts);
+        Assert.Contains("1 per Multi-Live", game.Texts);
 
         UserDataManager.Instance.CurrentBoost = 13; // of 20
         UserDataManager.Instance.BoostItemList = [new() { boostItemId = 1, quantity = 9 }, new() { boostItemId = 2, quantity = 9 }];
