@@ -78,7 +78,11 @@ public abstract partial class ScreenLayerFinalConfirmationBase
         bootData.SetLiveMode(liveMode);
         EntryPoint.PlayMode = PlayMode;
         Manager.AddScreen(MenuScreenType.LiveLoading);
-        Manager.GetLayerComponent<ScreenLayerLiveLoading>(MenuScreenType.LiveLoading)!.OnFinishedDownloadError = CancelLive;
+        Manager.GetLayerComponent<ScreenLayerLiveLoading>(MenuScreenType.LiveLoading)!.OnFinishedDownloadError = () =>
+        {
+            CancelLive();
+            PlayPreview();
+        };
     }
 
     /// <summary>What the makers want to know of each live.</summary>

@@ -76,6 +76,23 @@ public class FreeLiveFinalConfirmationTests : ServedTest
         game.TakeErrors();
     }
 
+    [Fact]
+    public void The_song_is_heard_again_when_its_download_was_given_up()
+    {
+        using PlayedGame game = OpenCheck();
+        ApplicationLocalSettings.Change(static settings => settings.SkipNoteSpeedDialog = false);
+        AssetBundleManager.Instance.Source = static (names, _, _, _) => names.Contains(LiveConfig.NoteBundleName) ? names.Count : 0; // It never comes.
+        PressTwice(game);
+        UntilLive(game);
+        game.Until(static () => LoadingMusic.IsPlaying);
+        AssetBundleManager.Instance.Source = null;
+        ScreenLayerLiveLoading loading = game.FindAll<ScreenLayerLiveLoading>().Single();
+        loading.ReturnScreen(loading.OnFinishedDownloadError);
+        game.Wait(2);
+        string song = UserDataManager.Instance.FreeLiveBootData!.MusicData!.Vocal!.assetbundleName!;
+        Assert.Equal(AssetBundleNames.GetMusicShortFileName(song), SoundManager.Instance.GetCurrentBGMName());
+    }
+
     private PlayedGame OpenCheck()
     {
         PlayedGame game = Open("FreeLiveFinalConfirmation");
