@@ -1,28 +1,35 @@
 namespace Velmo;
 
 /// <summary>The last check before a free live: the song, the deck that plays it, and all that can still be changed.</summary>
-public sealed partial class ScreenLayerFreeLiveFinalConfirmation : ScreenLayerDeckConfirmationBase
+public sealed class ScreenLayerFreeLiveFinalConfirmation : ScreenLayerDeckConfirmationBase
 {
-    private const int BoostFontSize = 38;
+    protected override MenuScreenType MusicSelect => MenuScreenType.FreeLiveMusicSelect;
 
-    [Part] private readonly CustomText consumedLiveBoostText = null!;
+    protected override PlayMode PlayMode => TutorialManager.IsTutorial ? PlayMode.TutorialLive : PlayMode.SoloLive;
 
-    protected override void OnInitComponent()
+    private static int MainDeckId => UserDataManager.Instance.information?.userGamedata?.deck ?? 0;
+
+    protected override void ConfirmSaving(Action onConfirm, Action onCancel)
     {
-        base.OnInitComponent();
-        UserDataManager.Instance.OnUpdateUserInformation += UpdateConsumedLiveBoost;
-        UpdateConsumedLiveBoost(UserDataManager.Instance.information);
+        if (DeckListData.ExistsDesabledSaveDeck()) DeckUtility.ShowNotSavedDeckDialog(onConfirm, onCancel);
+        else onConfirm();
     }
 
-    protected override void OnExitStart()
-    {
-        base.OnExitStart();
-        UserDataManager.Instance.OnUpdateUserInformation -= UpdateConsumedLiveBoost;
-    }
+    protected override void Save(bool isForLive, Action<bool> onAnswer) =>
+        _ = new DeckSaving(DeckListData, isForLive ? CurrentDeck.GetConvertedDeckId() : 0, onAnswer);
 
-    private void UpdateConsumedLiveBoost(UserInformation? information)
+    protected override void StartLive(int chartId) => APIExecutor.Instance.Execute(
+        new PostUserLiveAPI(Song.MusicId, chartId, MainDeckId, VocalId), call => OnStartAnswer(call.CurrentState, () => EnterLive(call.Response!)));
+
+    private void EnterLive(UserLive live)
     {
-        int count = Math.Min(ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount, UserDataManager.Instance.CurrentBoost);
-        consumedLiveBoostText.SetWordingText("MSG_CONSUME_SIZE_NUM_FORMAT", BoostFontSize, count);
+        (string difficulty, int[] formation) = ($"{DataShip.DifficultyType}", FormationOf(MainDeckId));
+        FreeLiveBootData bootData = TutorialManager.IsTutorial ? new TutorialLiveBootData(Song.MusicId, difficulty, VocalId, MainDeckId, formation)
+            : ChosenCast is { } cast ? new FreeLiveBootData(Song.MusicId, difficulty, VocalId, MainDeckId, formation, cast)
+            : new FreeLiveBootData(Song.MusicId, difficulty, VocalId, MainDeckId, formation);
+        UserDataManager.Instance.FreeLiveBootData = bootData;
+        KeepCastChoice();
+        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_FREE_LIVE_START, DescribeChoice());
+        EnterLive(bootData, live.userLiveId, live.skills, live.comboCutins);
     }
 }
