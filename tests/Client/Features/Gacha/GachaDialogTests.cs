@@ -116,6 +116,31 @@ public sealed class GachaDialogTests : ServedTest
     }
 
     [Fact]
+    public void The_way_back_leads_to_the_list_that_was_open()
+    {
+        using PlayedGame game = Open("Common1ButtonDialog");
+        game.UntilSeen("OK");
+        game.Wait(0.3);
+        game.Tap("OK");
+        Dictionary<int, MasterGachaCeilExchangeSummary> lists = MasterDataManager.Instance.GetMasterGachaCeilExchangeSummaryMap()!;
+        lists[99] = new MasterGachaCeilExchangeSummary { id = 99, gachaId = 2, assetbundleName = lists[1].assetbundleName, endAt = long.MaxValue };
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.GachaItemExchange);
+        game.UntilSeen("Gallery Stamp");
+        game.Wait(1);
+        game.FindAll<UIPartsTabListImageCell>().Last().OnClick();
+        game.Wait(0.5);
+        Assert.Empty(game.FindAll<GachaItemExchangeCell>());
+
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.StampSetting);
+        game.Wait(1);
+        ScreenManager.Instance.BackUIScreen();
+        game.Until(() => game.FindAll<ScreenLayerGachaItemExchange>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+        game.Wait(1);
+        Assert.Empty(game.FindAll<GachaItemExchangeCell>());
+        game.TakeErrors(); // No item belongs to this draw.
+    }
+
+    [Fact]
     public void What_has_become_of_a_draw_that_is_over_is_told()
     {
         using PlayedGame game = Open("GachaItemConvertDialog");

@@ -67,7 +67,8 @@ public sealed partial class ScreenLayerGachaItemExchange : ScreenLayer
         }
 
         tabCellDataList = [.. tabs.OrderBy(static tab => tab.MasterGacha.seq)];
-        selectTabCellData = tabCellDataList.Find(tab => tab.MasterGacha.id == bootGachaId) ?? tabCellDataList.FirstOrDefault();
+        int wanted = ScreenInsertDirection == InsertDirection.Back && selectTabCellData is { } last ? last.MasterGacha.id : bootGachaId;
+        selectTabCellData = tabCellDataList.Find(tab => tab.MasterGacha.id == wanted) ?? tabCellDataList.FirstOrDefault();
     }
 
     private void ShowExchange()
