@@ -43,6 +43,18 @@ public class FreeLiveResultTests : ServedTest
     }
 
     [Fact]
+    public void New_challenges_are_told_also_when_the_song_has_nothing_new()
+    {
+        using PlayedGame game = Open("FreeLiveResult");
+        game.UntilSeen("Tap to go on");
+        UserDataManager data = UserDataManager.Instance;
+        foreach (UserMusic song in data.MusicList!.userMusics!) song.userMusicAchievements = [];
+        data.newReleaseConditions = [new() { releaseConditionId = MasterDataManager.Instance.GetMasterChallengeLiveCharacterMap()!.Values.Last().releaseConditionId }];
+        game.Tap();
+        game.Until(() => game.Texts.Any(static text => text.EndsWith("is ready for a challenge!", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void Whoever_taps_loses_only_the_waiting()
     {
         using PlayedGame game = Open("FreeLiveResult");

@@ -65,8 +65,12 @@ public abstract partial class ScreenLiveResultScoreDetailBase : ScreenLiveResult
             return;
         }
 
-        MasterTopic[] topics = setupData.ScreenLayerLiveResult?.TakeTopics() ?? [];
-        UIUtility.ShowRewardDialog(null, "", topics, () => ShowNextButton(forceFinishedAnim && topics.Length == 0));
+        // Who has read a topic tells the server, and its answer knows no news any more: challenges come first.
+        UIUtility.ShowNewReleaseConditionDialog(() =>
+        {
+            MasterTopic[] topics = setupData.ScreenLayerLiveResult?.TakeTopics() ?? [];
+            UIUtility.ShowRewardDialog(null, "", topics, () => ShowNextButton(forceFinishedAnim && topics.Length == 0));
+        });
     }
 
     private void ShowNextButton(bool forceFinishedAnim) => setupData.ScreenLayerLiveResult?.ActiveProgressButton(true, forceFinishedAnim);

@@ -65,7 +65,8 @@ public sealed class ScreenLayerMasterLesson : ScreenLayerPracticeItemSelectBase
 
     private void ShowRewards(UserResource[]? rewards)
     {
-        UIUtility.ShowRewardDialog(rewards, "WORD_MASTER_RANK_REWARD", User.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), ScreenLayerInsertNoti.Tell);
+        UIUtility.ShowNewReleaseConditionDialog(() => UIUtility.ShowRewardDialog(
+            rewards, "WORD_MASTER_RANK_REWARD", User.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), ScreenLayerInsertNoti.Tell));
         Refresh();
     }
 }
