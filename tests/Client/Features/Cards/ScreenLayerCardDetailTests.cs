@@ -47,6 +47,34 @@ public sealed class ScreenLayerCardDetailTests : ServedTest
         }
     }
 
+    [Theory]
+    [InlineData("unlocks a story")]
+    [InlineData("closes the window")]
+    [InlineData("goes to the title")]
+    public void The_chosen_picture_is_kept_when_the_player(string goesOn)
+    {
+        using PlayedGame game = Open("CardList");
+        game.UntilSeen("Waiting room");
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        UserCard card = Cards.First(static it => it is { specialTrainingStatus: UserCard.SPECIAL_TRAINING_DONE, episodes: [{ ScenarioStatus: EpisodeStatus.unreleased }, _] });
+        ScreenLayerCardDetail.Open(new CardViewDataBase(card));
+        game.Until(static () => Status == "Playing");
+        var screen = ScreenManager.Instance.GetLayerComponent<ScreenLayerCardDetail>(MenuScreenType.CardDetail)!;
+        screen.OnClickIllustChange();
+        switch (goesOn)
+        {
+            case "unlocks a story":
+                screen.OnClickEpisodeFirst();
+                game.UntilSeen("Unlock");
+                game.Tap("Unlock");
+                break;
+            case "closes the window": GameLoop.Current.Display.Close(); break;
+            default: MenuTransition.Start(MenuTransitionType.Title); break;
+        }
+
+        game.Until(() => UserDataManager.Instance.GetCard(card.cardId)!.defaultImage != card.defaultImage);
+    }
+
     [Fact]
     public void Its_picture_stays_when_a_show_of_the_same_card_ends()
     {

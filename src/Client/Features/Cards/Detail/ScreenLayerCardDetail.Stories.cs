@@ -18,15 +18,18 @@ public sealed partial class ScreenLayerCardDetail
     /// <summary>What that has brought. The player sees it after the story.</summary>
     private UserResource[] readedEpisodeRewards = [];
 
-    public void OnClickEpisodeFirst() => PlayEpisodeCheck(
-        viewData.MasterCardEpisodeFirst, viewData.UserCardEpisodeFisrt, viewData.IsLockEpisodeFirst, viewData.IsUnreadEpisodeFirst, viewData.EpisodeNameFirst);
+    /// <summary>After a story the card is shown as the server knows it, so that hears first which picture the player has chosen.</summary>
+    public void OnClickEpisodeFirst() => SaveDefaultImage(() => PlayEpisodeCheck(
+        viewData.MasterCardEpisodeFirst, viewData.UserCardEpisodeFisrt, viewData.IsLockEpisodeFirst, viewData.IsUnreadEpisodeFirst, viewData.EpisodeNameFirst));
 
-    public void OnClickEpisodeLast() => PlayEpisodeCheck(
-        viewData.MasterCardEpisodeLast, viewData.UserCardEpisodeLast, viewData.IsLockEpisodeLast, viewData.IsUnreadEpisodeLast, viewData.EpisodeNameLast);
+    /// <inheritdoc cref="OnClickEpisodeFirst"/>
+    public void OnClickEpisodeLast() => SaveDefaultImage(() => PlayEpisodeCheck(
+        viewData.MasterCardEpisodeLast, viewData.UserCardEpisodeLast, viewData.IsLockEpisodeLast, viewData.IsUnreadEpisodeLast, viewData.EpisodeNameLast));
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        Screen.Closing += OnExitScene;
         episodeFirst.Button.OnClick.Add(OnClickEpisodeFirst);
         episodeLast.Button.OnClick.Add(OnClickEpisodeLast);
     }

@@ -49,6 +49,14 @@ public sealed partial class ScreenLayerCardDetail : ScreenLayer
     /// <summary>Whoever gives up the sending goes on without it.</summary>
     protected override void OnWillExit() => SaveDefaultImage(() => ScreenWillExitDone());
 
+    /// <summary>Also when the window closes.</summary>
+    protected override void OnExitScene()
+    {
+        if (ScreenLayerState == State.Playing) SaveDefaultImage(static () => { });
+    }
+
+    protected override void OnDestroyed() => Screen.Closing -= OnExitScene;
+
     protected override void OnExited()
     {
         if (!IsStillNeeded(Manager.GetNextUIScreenType())) picture.Unload();
