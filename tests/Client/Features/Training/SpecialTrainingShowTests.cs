@@ -21,14 +21,17 @@ public sealed class SpecialTrainingShowTests : ServedTest
         Assert.Equal(1, finished);
     }
 
-    [Fact]
-    public void One_tap_leads_on_at_once()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    public void One_tap_or_key_leads_on_at_once(Key? key)
     {
         using PlayedGame game = Open("LiveTop");
         Begin(game);
         game.Wait(2);
         Assert.Equal(0, finished);
-        game.TapAt(new Vector2(100, 100));
+        if (key is { } pressed) game.Press(pressed);
+        else game.TapAt(new Vector2(100, 100));
         game.Step(2);
         Assert.Equal(1, finished);
         game.Wait(8);

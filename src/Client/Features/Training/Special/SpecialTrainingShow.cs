@@ -46,6 +46,8 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
 
     public void Setup(SpecialTrainingCardInfo cardInfo, Action? onFinished) => (this.cardInfo, this.onFinished) = (cardInfo, onFinished);
 
+    public void OnClickScreen() => cancellationTokenSource?.Cancel();
+
     /// <summary>Once: whoever waits for it goes on.</summary>
     public void OnFinishedAnimation()
     {
@@ -59,11 +61,6 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
     {
         cancellationTokenSource = new CancellationTokenSource();
         Play().Forget();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (Input.PointerWentDown) cancellationTokenSource?.Cancel();
     }
 
     protected override void OnExited() => Release(keepsCamera: true);
