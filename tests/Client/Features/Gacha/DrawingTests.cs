@@ -162,8 +162,9 @@ public sealed class DrawingTests : ServedTest
         game.TakeErrors();
     }
 
-    /// <summary>Also on the same day of another month.</summary>
+    /// <summary>Also on the same day of another month, and when the clock was wrong.</summary>
     [Theory]
+    [InlineData(-365, true)]
     [InlineData(0, false)]
     [InlineData(1, true)]
     [InlineData(365, true)]

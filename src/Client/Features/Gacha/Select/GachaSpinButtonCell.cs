@@ -48,6 +48,10 @@ public sealed class GachaSpinButtonCell : Component
         _ => "",
     };
 
-    private static bool IsDrawnToday(MasterGachaBehavior behaviour) =>
-        UserDataManager.Instance.GetGacha(behaviour.gachaId, behaviour.id) is { } last && last.lastSpinAt >= MasterDataManager.Instance.GameDayStart;
+    /// <summary>A draw that lies more than a day ahead comes from a clock that was wrong.</summary>
+    private static bool IsDrawnToday(MasterGachaBehavior behaviour)
+    {
+        long today = MasterDataManager.Instance.GameDayStart, twoDays = (long)TimeSpan.FromDays(2).TotalMilliseconds;
+        return UserDataManager.Instance.GetGacha(behaviour.gachaId, behaviour.id) is { } last && last.lastSpinAt >= today && last.lastSpinAt < today + twoDays;
+    }
 }
