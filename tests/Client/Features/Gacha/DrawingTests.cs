@@ -112,7 +112,10 @@ public sealed class DrawingTests : ServedTest
         game.Wait(1);
         Assert.Null(Manager.OnBackUIScreenOverride);
         GachaUtility.ShowResult(new UserGachaResponse { obtainPrizes = [one] }, daily);
+        game.Until(() => game.FindAll<UIPartsCardThumbnailXL>().Any());
+        game.FindAll<ScreenLayerGachaResult>().Single().OnReSpin(); // First comes what was drawn.
         game.UntilSeen("New costume!");
+        Assert.Single(game.FindAll<DialogBase>());
         Assert.Single(game.FindAll<UIPartsCardThumbnailXL>());
         Assert.False(game.Sees("1 more"));
         game.Wait(0.5);

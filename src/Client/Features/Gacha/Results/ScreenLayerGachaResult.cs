@@ -35,7 +35,8 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
 
     public void OnReSpin()
     {
-        if (Master.GetMasterGacha(behaviour.gachaId) is { } gacha) GachaUtility.Spin(gacha, behaviour);
+        if (cardRoot.IsDealing) cardRoot.Hurry();
+        else if (Master.GetMasterGacha(behaviour.gachaId) is { } gacha) GachaUtility.Spin(gacha, behaviour);
         else LogUtility.LogError("MasterGachaがない. gachaId.{0} gachaBehaviorId.{1}", behaviour.gachaId, behaviour.id);
     }
 
