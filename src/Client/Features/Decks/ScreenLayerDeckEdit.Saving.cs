@@ -6,7 +6,9 @@ public sealed partial class ScreenLayerDeckEdit
     /// <summary>All whose pictures may have been loaded here.</summary>
     private readonly HashSet<CardDeckCutOutViewDataBase> shownCards = [];
 
-    private bool isEditing;
+    private DeckEditing? editing;
+
+    private bool IsEditing => editing is { IsOver: false };
 
     protected override void OnWillExit()
     {
@@ -27,17 +29,15 @@ public sealed partial class ScreenLayerDeckEdit
 
         void Leave()
         {
-            EndEditing();
+            editing!.End();
             base.OnWillExit();
         }
     }
 
-    protected override void OnExitScene() => EndEditing();
-
     /// <summary>The member menu goes on showing the main deck.</summary>
     protected override void OnExited()
     {
-        if (isEditing) return;
+        if (IsEditing) return;
         int[] kept = [.. DeckUtility.GetMainDeckCards().Select(static card => card.id), .. deckListData.DeckDatas[deckListData.MainDeckIndex].MemberDatas.Select(static card => card.CardId)];
         foreach (CardDeckCutOutViewDataBase card in shownCards.Where(card => !kept.Contains(card.CardId))) card.DisposeAssetBundle();
         shownCards.Clear();
@@ -48,31 +48,18 @@ public sealed partial class ScreenLayerDeckEdit
         deckListData = new DeckListView.DeckListData();
         deckListData.UpdateData();
         foreach (CardDeckCutOutViewDataBase card in deckListData.DeckDatas.SelectMany(static deck => deck.MemberDatas)) Remember(card);
-        isEditing = true;
-        Manager.OnChangeUILayer += OnChangeUILayer;
-        Screen.Closing += EndEditing;
+        editing = new DeckEditing(Save);
     }
 
     private void Remember(CardDeckCutOutViewDataBase card) => shownCards.Add(card);
 
-    /// <summary>The menu leads home from everywhere.</summary>
-    private void OnChangeUILayer(MenuScreenType screen)
+    private void Save()
     {
-        if (screen == MenuScreenType.Home) EndEditing();
+        nameEditInputField.EndEdit(); // The window may close while a name is being written.
+        _ = new DeckSaving(deckListData, DeckView.DeckData.ConvertDeckIndexToDeckId(deckListData.MainDeckIndex), static isSaved =>
+        {
+            if (isSaved && ScreenManager.ExistsInstance && Manager.IsActiveScreen(MenuScreenType.MemberTop))
+                Manager.GetLayerComponent<ScreenLayerMemberTop>(MenuScreenType.MemberTop)!.ShowDeck();
+        });
     }
-
-    private void EndEditing()
-    {
-        if (!isEditing) return;
-        isEditing = false;
-        Manager.OnChangeUILayer -= OnChangeUILayer;
-        Screen.Closing -= EndEditing;
-        Save();
-    }
-
-    private void Save() => _ = new DeckSaving(deckListData, DeckView.DeckData.ConvertDeckIndexToDeckId(deckListData.MainDeckIndex), static isSaved =>
-    {
-        if (isSaved && ScreenManager.ExistsInstance && Manager.IsActiveScreen(MenuScreenType.MemberTop))
-            Manager.GetLayerComponent<ScreenLayerMemberTop>(MenuScreenType.MemberTop)!.ShowDeck();
-    });
 }

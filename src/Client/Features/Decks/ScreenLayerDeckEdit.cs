@@ -50,7 +50,7 @@ public sealed partial class ScreenLayerDeckEdit : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        if (isEditing)
+        if (IsEditing)
         {
             deckListData.UpdateData();
             deckListView.UpdateView();

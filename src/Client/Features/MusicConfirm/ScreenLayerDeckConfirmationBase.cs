@@ -8,6 +8,7 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
     [Part] private readonly OriginalMemberButton originalMemberButton = null!;
 
     private bool isOnStage;
+    private DeckEditing? editing;
 
     protected DeckListView.DeckListData DeckListData { get; private set; } = null!;
 
@@ -28,6 +29,12 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
 
         DeckListData.UpdateData();
         deckListView.UpdateView();
+    }
+
+    protected override void OnExited()
+    {
+        base.OnExited();
+        if (Manager.GetNextUIScreenType() == MusicSelect) editing?.End();
     }
 
     /// <summary>A movie has no dancers to choose or to place.</summary>
@@ -60,7 +67,12 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
 
     private void SetupDecks()
     {
-        DeckListData = new DeckListView.DeckListData();
+        if (editing is not { IsOver: false })
+        {
+            DeckListData = new DeckListView.DeckListData();
+            editing = new DeckEditing(() => Save(isForLive: false, static _ => { }));
+        }
+
         DeckListData.UpdateData();
         foreach (CardDeckCutOutViewDataBase card in DeckListData.DeckDatas.SelectMany(static deck => deck.MemberDatas)) Remember(card);
         SetupFormation();

@@ -50,8 +50,10 @@ public sealed class DeckEditTests : ServedTest
         using PlayedGame game = Open("MemberTop");
         Edit(game);
         Decks.SetDeck(2);
-        Rename("Dusk");
         Screen.OnClickMainDeckSetting();
+        PencilField name = Screen.GetComponentInChildren<PencilField>()!;
+        name.BeginEdit();
+        name.Content = "Dusk";
         GameLoop.Current.Display.Close();
         game.Until(static () => MainDeckName() == "Dusk");
         Assert.Equal(["PUT user/{me}/deck/3", "PATCH user/{me}"], Sent());

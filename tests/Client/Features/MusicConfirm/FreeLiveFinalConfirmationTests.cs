@@ -93,6 +93,20 @@ public class FreeLiveFinalConfirmationTests : ServedTest
         Assert.Equal(AssetBundleNames.GetMusicShortFileName(song), SoundManager.Instance.GetCurrentBGMName());
     }
 
+    [Theory]
+    [InlineData(MenuTransitionType.Home)]
+    [InlineData(MenuTransitionType.Title)]
+    [InlineData(null)]
+    public void Whoever_leaves_by_the_menu_or_closes_the_window_keeps_the_changes(MenuTransitionType? way)
+    {
+        using PlayedGame game = OpenCheck();
+        ChangeSecondDeck(game);
+        if (way is { } sign) MenuTransition.Start(sign);
+        else GameLoop.Current.Display.Close();
+        game.Wait(1);
+        Assert.Contains(Save, TakeChanges());
+    }
+
     private PlayedGame OpenCheck()
     {
         PlayedGame game = Open("FreeLiveFinalConfirmation");
