@@ -38,6 +38,5 @@ public sealed class DeckCardView : DeckCardViewBase
         UpdateLvDisplay();
     }
 
-    /// <summary>Levels below 10 take the room of two digits.</summary>
     public void UpdateLvDisplay() => lvText.Content = $"Lv.{ViewData?.Lv}";
 }
