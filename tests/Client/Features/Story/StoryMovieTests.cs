@@ -79,6 +79,18 @@ public class StoryMovieTests : StoryTest
     }
 
     [Fact]
+    public void Who_rather_watches_it_to_its_end_can_read_on()
+    {
+        Wait(1);
+        Tap();
+        Wait(0.5);
+        Screens.SceneObject.GetComponentsInChildren<Common2ButtonDialog>()[0].OnClickCancel();
+        Until(() => Window.Words.Length > 0);
+        Wait(0.5);
+        Assert.True(Window.TakesClicks);
+    }
+
+    [Fact]
     public void Who_is_asked_in_the_dark_before_it_misses_nothing()
     {
         Player.Unload();

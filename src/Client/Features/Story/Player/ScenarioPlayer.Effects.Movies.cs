@@ -64,6 +64,7 @@ public sealed partial class ScenarioPlayer
         frontCoverFader.Set(Color.Black);
         frontCoverFader.Play(ColorUtility.BLACK_ALPHA_0, DarkAfterMovie, MovieFade, null);
         VisibleMenuInMovie(true, MenuTime);
+        talkWindow.SetVisible(true, WindowTime); // The question whether to skip has hidden it.
     }
 
     private async Task Show(UIMovieTexture view, string name)
