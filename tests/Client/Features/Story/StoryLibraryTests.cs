@@ -132,6 +132,20 @@ public sealed class StoryLibraryTests : ServedTest
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_chapter_finds_its_place()
+    {
+        using PlayedGame game = Open("StorySelect");
+        game.UntilSeen("Cast Off");
+        game.Wait(1);
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.StampSetting);
+        game.Wait(1);
+        Assert.Equal(ScreenLayerBackground.BackgroundType.Common, ScreenManager.Instance.GetCurrentBackgroundType());
+        ScreenManager.Instance.BackUIScreen();
+        game.UntilSeen("Cast Off");
+        Assert.Equal(ScreenLayerBackground.BackgroundType.Unknown, ScreenManager.Instance.GetCurrentBackgroundType());
+    }
+
+    [Fact]
     public void Memories_are_empty_and_locked()
     {
         using PlayedGame game = Open("StorySelect");

@@ -38,6 +38,7 @@ public sealed partial class ScreenLayerStorySelect : ScreenLayer
 
     protected override void OnInitComponent()
     {
+        Manager.ShowBackground(AssetBundleNames.GetStoryBackgroundName(storySeletable.BackgroundImageBundleName), BackgroundFile, _ => ShowEffect());
         title.Hide();
         if (storySeletable.TitleImageBundleName.Length > 0) title.Load(storySeletable);
         if (storySeletable is StorySelectableVelmoStory) ShowVisits();
@@ -65,7 +66,6 @@ public sealed partial class ScreenLayerStorySelect : ScreenLayer
         storySeletable = story;
         velmoEffectObject.SetActive(false);
         headerObject.SetActive(false);
-        Manager.ShowBackground(AssetBundleNames.GetStoryBackgroundName(story.BackgroundImageBundleName), BackgroundFile, _ => ShowEffect());
     }
 
     private void ShowEffect() => velmoEffectObject.SetActive(storySeletable.StorySelectType == StorySelectType.UnitStory);
