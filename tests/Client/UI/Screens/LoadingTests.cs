@@ -145,6 +145,18 @@ public class LoadingTests : ScreenTest
     }
 
     [Fact]
+    public void What_follows_a_download_keeps_the_machine_awake()
+    {
+        Manager.ShowLoadingScreen(first);
+        Start();
+        onFinished(info);
+        Engine.Screen.StaysAwake = true;
+        Manager.ReleaseLoadingScreen(first);
+        Step(40);
+        Assert.Equal((false, true), (Manager.IsActiveScreen(Loading), Engine.Screen.StaysAwake));
+    }
+
+    [Fact]
     public void A_tap_shows_another_tip()
     {
         Manager.ShowLoadingScreen(first);

@@ -29,7 +29,7 @@ public sealed partial class ScreenLayerLoading
     private Action<DownloadInfo>? onDownloadError;
     private int retryCount;
     private float beforeAllProgress;
-    private bool hasEnded;
+    private bool isDownloading;
 
     public enum DownloadType
     {
@@ -73,7 +73,7 @@ public sealed partial class ScreenLayerLoading
         Screen.StaysAwake = true;
         Screen.TargetFrameRate = LowFrameRate;
         CurrentDownloadStatus = DownloadStatus.Ready;
-        hasEnded = false;
+        isDownloading = true;
         if (downloadType == DownloadType.FileList)
         {
             if (state < State.Starting) AppearLater();
@@ -99,6 +99,7 @@ public sealed partial class ScreenLayerLoading
     /// <summary>Lets the screen sleep again, and the picture move as usual.</summary>
     public void ResetSystemSettings()
     {
+        isDownloading = false;
         Screen.StaysAwake = false;
         Screen.TargetFrameRate = FullFrameRate;
     }
@@ -135,7 +136,7 @@ public sealed partial class ScreenLayerLoading
     /// <summary>Nothing to fetch calls no handler: then all is there already.</summary>
     private void EndIfEmpty(int fileCount)
     {
-        if (fileCount == 0 && !hasEnded)
+        if (fileCount == 0 && isDownloading)
             Finish(new DownloadInfo { AllProgress = 1, ResultCode = AssetBundleManager.DownloadResultCode.Success });
     }
 
@@ -159,7 +160,6 @@ public sealed partial class ScreenLayerLoading
 
     private void Finish(DownloadInfo info)
     {
-        hasEnded = true;
         ResetSystemSettings();
         CurrentDownloadStatus = DownloadStatus.SuccessFinish;
         SystemUtility.SafeCallback(onDownloadFinished, info);

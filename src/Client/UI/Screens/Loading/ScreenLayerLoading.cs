@@ -72,7 +72,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
 
     protected override void OnExited()
     {
-        ResetSystemSettings();
+        if (isDownloading) ResetSystemSettings(); // Else they may be somebody else's by now.
         characterIntroductionRoot.Unload();
         ComicRoot.Unload();
         ImageTipsRoot.Unload();
