@@ -150,4 +150,24 @@ public class StoryTalkTests : StoryTest
         Step();
         Assert.Empty(Player.SceneObject.GetComponentsInChildren<TalkLogWindowCell>(includeInactive: true));
     }
+
+    [Fact]
+    public void A_voice_in_the_log_gives_way_to_the_next_one()
+    {
+        Sounds.Load("speech", SilentSounds.Write(["speech"], seconds: 5));
+        for (int i = 0; i < 2; i++) Say($"Line {i}", waits: false).Voices = [new() { VoiceId = "speech" }];
+        Player.IsPlayVoice = true;
+        Begin();
+        Wait(0.3);
+        Menu.OnClickLog();
+        Wait(0.3);
+        TalkLogWindowCell[] cells = [.. Player.SceneObject.GetComponentsInChildren<TalkLogWindowCell>()];
+        foreach (TalkLogWindowCell cell in cells)
+        {
+            cell.OnClickVoiceButton();
+            Assert.Equal([cell], cells.Where(static it => it.SceneObject.FindDeep("iconStop")!.ActiveSelf));
+        }
+
+        Assert.True(Window.IsFinishVoice); // Nor does the story wait for its own.
+    }
 }

@@ -35,7 +35,7 @@ public sealed class TalkLogWindowCell : ListViewItem
     public void OnClickVoiceButton()
     {
         bool wasPlaying = voicePlayBackId != 0;
-        SoundManager.Instance.StopVoiceAll(requreCallback: true); // Whoever was speaking hears of it.
+        SoundManager.Instance.StopVoiceAll(); // Whoever was speaking hears of it.
         Follow(wasPlaying ? 0 : SoundManager.Instance.PlayVoice(voiceId, onFinish: () => Follow(0)));
     }
 
