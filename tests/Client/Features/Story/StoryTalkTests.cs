@@ -74,6 +74,20 @@ public class StoryTalkTests : StoryTest
         Assert.Equal(0, Value(People[Left].Model!, "PARAM_MOUTH_OPEN_Y"), 2);
     }
 
+    [Fact]
+    public void Whoever_sang_between_two_lines_closes_their_mouth_for_the_next()
+    {
+        Act(new ScenarioSnippetCharacterLayout { Character2dId = Left, MotionName = "m-sing-pose_a" }, action: ScenarioSnippet.ActionType.CharacterMotion);
+        Pause(0.5f);
+        Say("Lovely", Right);
+        Begin(Left, Right);
+        Wait(0.4);
+        TakeErrors(); // A paper person has no such motion.
+        Assert.True(Value(People[Left].Model!, "PARAM_MOUTH_OPEN_Y") > 0);
+        Wait(1);
+        Assert.Equal(0, Value(People[Left].Model!, "PARAM_MOUTH_OPEN_Y"), 2);
+    }
+
     /// <summary>Somebody else is told each level a moment later, and does the same.</summary>
     [Fact]
     public void A_lone_mouth_takes_another_level_with_each_half_letter()

@@ -68,6 +68,8 @@ public sealed partial class ScenarioPlayer
             voice.SetValue(LipLevels[i]);
             yield return Wait.Seconds(SungLevelTime);
         }
+
+        voice.Reset(isBlend: true);
     }
 
     private void TurnLips() => lipLevelIndex = (lipLevelIndex + 1) % LipLevels.Length;
