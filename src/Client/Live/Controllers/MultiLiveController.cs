@@ -116,6 +116,8 @@ public class MultiLiveController : PlayedLiveController
     protected override void PreExit(float delay)
     {
         if (CurrentState == State.Exit) return;
+        // The music can end behind a minimised window, before the rules have seen the last note.
+        if (Logic.Result == LiveResult.None) Result = LiveResult.Clear;
         base.PreExit(delay);
         SendPlayerScore();
         (party.OnDisconnect, party.OnReceivePraiseInfo, party.OnReceiveSkillInfo) = (null, null, null);

@@ -187,17 +187,25 @@ public sealed class PartyLiveTests : PartyLiveTest
         Report(ann, Status.InGameLiveReady);
         Wait(() => Seen.Start > 0);
         StepTo(Filler);
-        Game.Pause();
-        for (double time = 0; time < seconds; time += 1 / 60.0)
-        {
-            RealTime += 1 / 60.0;
-            Game.Audio.Update();
-        }
-
-        Game.Resume();
+        Minimise(seconds);
         Step(10);
         if (missed is { } count) Assert.Equal((count, 1000), (Live.Score.missCount, Live.Score.life));
         else Assert.Single(Open());
+    }
+
+    /// <summary>Its last note and the music's end have passed unseen.</summary>
+    [Fact]
+    public void A_song_that_ends_behind_a_minimised_window_has_a_result()
+    {
+        OtherGame ann = Enter("Ann");
+        Begin();
+        Report(ann, Status.InGameLiveReady);
+        Wait(() => Seen.Start > 0);
+        StepTo(Filler + 3);
+        Minimise(seconds: 6);
+        Step(8 * 60);
+        Assert.NotNull(UserDataManager.Instance.MultiLiveResultData);
+        Assert.Equal(MenuScreenType.MultiLiveResult, OutGameController.BootData.BootScreenType);
     }
 
     /// <summary>Figures go out once a second; between two of them there is nothing to clear away.</summary>
@@ -241,6 +249,18 @@ public sealed class PartyLiveTests : PartyLiveTest
         StepTo(Filler + 3);
         Assert.True(Live.HasBegun);
         Assert.Equal((5, 1), (UserDataManager.Instance.MultiLiveBootData!.MultiLivePartyInfo.Members!.Length, UserDataManager.Instance.MultiLiveBootData.MultiLivePartyInfo.Members[1].Index));
+    }
+
+    private void Minimise(double seconds)
+    {
+        Game.Pause();
+        for (double time = 0; time < seconds; time += 1 / 60.0)
+        {
+            RealTime += 1 / 60.0;
+            Game.Audio.Update();
+        }
+
+        Game.Resume();
     }
 
     private static IEnumerable<string> Awaited() => Assert.IsType<MultiLiveWaitingDialog>(Assert.Single(Open())).SceneObject
