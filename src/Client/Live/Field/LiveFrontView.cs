@@ -14,7 +14,6 @@ public sealed class LiveFrontView : LiveViewBase
     private readonly TweenFloat brighten;
     private readonly TweenFloat darken;
     private readonly TweenFloat heat;
-    private readonly TweenFloat cool;
     private BaseLiveController baseController = null!;
 
     public LiveFrontView()
@@ -22,8 +21,7 @@ public sealed class LiveFrontView : LiveViewBase
         fadeIn = new TweenFloat(0, 1, FadeInTime, alpha => field.SetFade(alpha));
         brighten = new TweenFloat(0, 1, FadeInTime, SetBackgroundLight);
         darken = new TweenFloat(1, 0, DarkenTime, SetBackgroundLight);
-        heat = new TweenFloat(0, 1, FeverFadeTime, part => field.SetFever(part));
-        cool = new TweenFloat(1, 0, FeverFadeTime, part => field.SetFever(part));
+        heat = new TweenFloat(0, 0, FeverFadeTime, part => field.SetFever(part));
         fadeOut = new TweenFloat(0, 1, FadeOutTime, ShowFade);
     }
 
@@ -57,7 +55,7 @@ public sealed class LiveFrontView : LiveViewBase
         fadeIn.Kill();
         brighten.Kill();
         heat.Kill();
-        cool.Kill();
+        heat.value = 0;
         field.Clear();
         field.SetFade(0);
         field.SetFever(0);
@@ -79,22 +77,24 @@ public sealed class LiveFrontView : LiveViewBase
     /// <summary>The lanes glow like gold.</summary>
     public override void StartMultiLiveFeverMode(FeverMode mode)
     {
-        if (mode != FeverMode.None) heat.Start();
+        if (mode != FeverMode.None) HeatTo(1);
     }
 
-    public override void EndMultiLiveFeverMode()
-    {
-        if (heat.value > 0) cool.Start();
-    }
+    public override void EndMultiLiveFeverMode() => HeatTo(0);
 
     protected override void OnDestroyed()
     {
         heat.Kill();
-        cool.Kill();
         fadeIn.Kill();
         fadeOut.Kill();
         brighten.Kill();
         darken.Kill();
+    }
+
+    private void HeatTo(float part)
+    {
+        (heat.from, heat.to) = (heat.value, part);
+        heat.Start();
     }
 
     private void ShowFade(float alpha)

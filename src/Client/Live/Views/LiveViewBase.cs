@@ -81,6 +81,7 @@ public abstract class LiveViewBase : Component
     /// <param name="mode">What the fever would be now.</param>
     public virtual void UpdateMultiLiveFeverCharge(float progress, FeverMode mode) { }
 
+    /// <summary>The fever begins, or has become a better one.</summary>
     public virtual void StartMultiLiveFeverMode(FeverMode mode) { }
 
     public virtual void EndMultiLiveFeverMode() { }

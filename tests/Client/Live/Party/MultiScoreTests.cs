@@ -57,6 +57,17 @@ public sealed class MultiScoreTests : LiveTest
         Assert.Equal(["charge", "start SuperFever", "end"], told.Events);
     }
 
+    /// <summary>The last notes of the others are told when the fever has begun.</summary>
+    [Fact]
+    public void A_fever_that_grows_is_shown_anew()
+    {
+        StartParty(5);
+        for (int i = 2; i <= 5; i++) Report(i, fever: i == 5 ? 39 : 40);
+        foreach (NoteBase note in Notes.Take(41)) Frame(note.Time, (Began, 0));
+        for (int i = 0; i < 2; i++) Report(5, fever: 40);
+        Assert.Equal(["charge", "start Fever", "start SuperFever"], told.Events);
+    }
+
     /// <summary>One note more than a tenth of 300.</summary>
     [Theory]
     [InlineData(30, 0)]

@@ -183,8 +183,10 @@ public sealed class MultiScoreLogic(LiveBundleBuildData data) : ScoreLogic(data)
         FeverMode mode = all == 0 ? FeverMode.None
             : isMemberSuperFever && progress >= Data.superFeverProgress ? FeverMode.SuperFever
             : progress >= Data.feverProgress ? FeverMode.Fever : FeverMode.None;
-        // What was reached stays: whoever leaves in the fever takes nothing from the others.
-        if (!hasFeverStarted || mode > FeverMode) FeverMode = mode;
+        // What was reached stays: whoever leaves in the fever takes nothing from the others. Their last notes may be told when it has begun.
+        bool grows = mode > FeverMode;
+        if (!hasFeverStarted || grows) FeverMode = mode;
         LiveViews.UpdateMultiLiveFeverCharge(progress, FeverMode);
+        if (isFeverTime && grows) LiveViews.StartMultiLiveFeverMode(FeverMode);
     }
 }

@@ -96,7 +96,8 @@ public sealed class MultiFeverView : Component
         feverFrame?.SetActive(true);
         foreach (PartyStrings strings in frames) strings.IsSuper = mode == FeverMode.SuperFever;
         feverFrameEffect?.Play();
-        (mode == FeverMode.SuperFever ? superFeverCutin : feverCutin)?.SetActive(true);
+        feverCutin?.SetActive(mode == FeverMode.Fever);
+        superFeverCutin?.SetActive(mode == FeverMode.SuperFever);
     }
 
     public void EndFeverMode()
