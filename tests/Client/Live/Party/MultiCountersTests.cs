@@ -44,6 +44,27 @@ public sealed class MultiCountersTests : CountersTest
         Assert.Equal((PartyFace.FaceState.Gone, FeverMode.None), (face.State, face.Fever));
     }
 
+    /// <summary>The word has the place of notices for 2.5 seconds.</summary>
+    /// <param name="frame">That in which the skill fires. The fever begins in the second one.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void A_skill_is_announced_after_the_word_of_a_fever(int frame)
+    {
+        MultiLiveCounters counters = Create(5);
+        Transform notice = counters.SceneObject.GetComponentInChildren<MultiSkillTextView>()!.Transform;
+        for (int i = 0; i < 140; i++)
+        {
+            if (i == frame) counters.UpdateMultiLiveSkill(1, ScoreUp(seconds: 5), 0);
+            if (i == 1) counters.StartMultiLiveFeverMode(FeverMode.Fever);
+            Step();
+        }
+
+        Assert.Equal(Vector3.Zero, notice.LocalScale);
+        Step(30);
+        Assert.Equal(Vector3.One, notice.LocalScale);
+    }
+
     /// <summary>More than one player ever shows. Too few digits would be an error in each frame.</summary>
     [Fact]
     public void Five_scores_fit_the_display()
