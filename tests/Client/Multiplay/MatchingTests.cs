@@ -416,6 +416,23 @@ public sealed class MatchingTests : RoomsTest
         }
     }
 
+    /// <summary>All are ready, and this player hears of it only after a tap on "Wait!".</summary>
+    [Fact]
+    public void Whoever_is_ready_no_longer_when_all_are_loads_with_the_others()
+    {
+        OtherGame host = Host(RoomStepType.ReadyFinal);
+        Matching.ReadyFinal("HARD");
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.FixedDifficulty);
+        Manager.IsReceiveMessage = false;
+        host.Room!.SetCustomProperties(new() { [ROOM_FLAG] = FLAG_FIXED_DIFFICULTY_ALL });
+        Wait(() => (int)host.Room.Properties[ROOM_FLAG]! == FLAG_FIXED_DIFFICULTY_ALL);
+        Matching.CancelReadyFinal();
+        Manager.IsReceiveMessage = true;
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.SelectDifficulty);
+        Matching.SendLoadingProgress(1);
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.LoadComplete);
+    }
+
     /// <summary>The master is connected, but gets no further: somebody reads why the server was not reached.</summary>
     [Fact]
     public void Nobody_waits_for_a_master_who_cannot_load()

@@ -67,7 +67,8 @@ public sealed partial class MultiLiveMatchingController
     {
         if (!Manager.InRoom) return;
         Manager.RPC.SendLoadingProgress(progress);
-        if (progress >= 1 && MyStatus == Status.FixedDifficulty) WriteStatus(Status.LoadComplete);
+        // A last "Wait!" may have come too late to keep the others.
+        if (progress >= 1 && MyStatus is Status.SelectDifficulty or Status.FixedDifficulty) WriteStatus(Status.LoadComplete);
     }
 
     /// <summary>The server knows the live that the room's master has started.</summary>
