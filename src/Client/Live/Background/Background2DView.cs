@@ -25,9 +25,9 @@ public sealed class Background2DView : LiveViewBase
     private BaseLiveController baseController = null!;
     private ScreenSize painted;
     private string movieAssetBundleName = "";
-    private bool isWaiting;
+    private bool isLoadingMovie, isLoadingSingers;
 
-    public override bool IsLoaded => !isWaiting;
+    public override bool IsLoaded => !isLoadingMovie && !isLoadingSingers;
 
     public override void Setup(BaseLiveController baseController)
     {
@@ -70,8 +70,22 @@ public sealed class Background2DView : LiveViewBase
         else FitTown();
     }
 
-    /// <summary>The movie follows the clock of the song: it stands still and goes on with it.</summary>
     private async Task LoadMovie(string name)
+    {
+        isLoadingMovie = true;
+        try
+        {
+            await ShowMovie(name);
+        }
+        finally
+        {
+            // Nobody waits for what has failed.
+            isLoadingMovie = false;
+        }
+    }
+
+    /// <summary>The movie follows the clock of the song: it stands still and goes on with it.</summary>
+    private async Task ShowMovie(string name)
     {
         jacketModeRoot.SetActive(false);
         SceneObject host = movieRenderer.SceneObject;
@@ -114,10 +128,17 @@ public sealed class Background2DView : LiveViewBase
 
     private IEnumerator LoadSingers(AssetBundleLoader bundle)
     {
-        isWaiting = true;
-        if (bundle.LoadResource<TextAsset>(SongVoice.FileName)?.Read<SongVoice>() is { } voice)
-            yield return singers.Load(voice, baseController.BootData, () => baseController.currentAudioLatencyMusicTimeMs);
-        isWaiting = false;
+        isLoadingSingers = true;
+        try
+        {
+            if (bundle.LoadResource<TextAsset>(SongVoice.FileName)?.Read<SongVoice>() is { } voice)
+                yield return singers.Load(voice, baseController.BootData, () => baseController.currentAudioLatencyMusicTimeMs);
+        }
+        finally
+        {
+            isLoadingSingers = false;
+        }
+
         if (movieAssetBundleName.Length == 0) FitTown();
     }
 

@@ -34,6 +34,14 @@ public sealed class Background2DViewTests : SoloLiveTest
         Assert.False(MovieManager.Instance.IsMoviePreloaded(Movie));
     }
 
+    [Fact]
+    public void The_song_waits_for_its_movie()
+    {
+        BeginWith(MakeMovie(), isWhole: false);
+        Until(static () => SoloLive.Next.IsLoaded);
+        Assert.True(MovieManager.Instance.IsMoviePreloaded(Movie));
+    }
+
     [Theory]
     [InlineData("missing")]
     [InlineData("damaged")]
@@ -57,7 +65,7 @@ public sealed class Background2DViewTests : SoloLiveTest
         return writer.ToArray();
     }
 
-    private void BeginWith(byte[]? movie)
+    private void BeginWith(byte[]? movie, bool isWhole = true)
     {
         if (movie is not null)
         {
@@ -69,7 +77,7 @@ public sealed class Background2DViewTests : SoloLiveTest
         LiveBootDataBase boot = User.FreeLiveBootData!;
         boot.MusicCategory = MusicCategory.mv_2d;
         boot.MusicData!.Music!.id = 7;
-        Begin(view: Templates.Create("Live/View/Background2DView").GetComponent<Background2DView>()!);
+        Begin(isWhole: isWhole, view: Templates.Create("Live/View/Background2DView").GetComponent<Background2DView>()!);
     }
 
     /// <summary>Within a picture, and the frame of the game in which the next one comes.</summary>
