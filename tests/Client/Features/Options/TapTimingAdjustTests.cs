@@ -47,14 +47,21 @@ public sealed class TapTimingAdjustTests : ScreenTest
     [Fact]
     public void Who_meets_no_beat_hears_them_once_more()
     {
+        SoundManager.Instance.Load("menu", SilentSounds.Write(["menu"], seconds: 60));
+        SoundManager.Instance.PlayBGM("menu");
         var dialog = Manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>()!;
         dialog.OnFinish = value => decided = value;
         foreach (bool isPlaying in (bool[])[true, false, true])
             for (int i = 0; i < 3600 && (Music.Status == PlayerStatus.Playing) != isPlaying; i++) Step();
         Assert.Equal((null, PlayerStatus.Playing), (decided, Music.Status));
+        double held = Menu.Time;
+        Step(10);
+        Assert.Equal(held, Menu.Time);
     }
 
     private static AudioPlayer Music => SoundManager.Instance.BGMPlayer.GetPlayer(2);
+
+    private static AudioPlayer Menu => SoundManager.Instance.BGMPlayer.GetPlayer(0);
 
     private T? Dialog<T>() where T : DialogBase => Manager.SceneObject.GetComponentInChildren<T>();
 

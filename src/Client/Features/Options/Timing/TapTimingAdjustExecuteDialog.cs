@@ -51,7 +51,6 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
 
     protected override void OnFinishOpenAnimation()
     {
-        Sounds.Pause();
         base.OnFinishOpenAnimation();
         string hits = AssetBundleNames.GetLiveTapSeName("default");
         if (!Sounds.ExistsCueName(LiveSoundDefine.SE_LIVE_PERFECT) && AssetBundleManager.Instance.ExistsBundleFile(hits))
@@ -76,6 +75,7 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
 
     private IEnumerator StartSound()
     {
+        Sounds.Pause();
         yield return SoundUtility.EstimateAudioLatency(latency => audioLatency = latency);
         GC.Collect();
         yield return Wait.Seconds(WaitBeforeSound);
