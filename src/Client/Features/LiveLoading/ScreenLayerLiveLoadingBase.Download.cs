@@ -40,11 +40,14 @@ public abstract partial class ScreenLayerLiveLoadingBase
         StartRoutine(StartPreDownload());
     }
 
-    /// <summary>Not in the frame in which the screen is made: each takes its time, and something moves already.</summary>
+    /// <summary>
+    /// Not in the frame in which the screen is made: each takes its time, and something moves already. The bar waits for the rest, but a party hears that
+    /// this player still loads.
+    /// </summary>
     private IEnumerator StartPreDownload()
     {
         yield return null;
-        Fetch(BootAssetUtility.GetPreDownloadAssetBundleNameList(bootData), static _ => { }, StartMainDownload);
+        Fetch(BootAssetUtility.GetPreDownloadAssetBundleNameList(bootData), _ => OnDownloadProgress(0), StartMainDownload);
     }
 
     private void StartMainDownload() => Fetch(BootAssetUtility.GetDownloadAssetBundleNameList(bootData), OnMainDownloadProgress, () =>

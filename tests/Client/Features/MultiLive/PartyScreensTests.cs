@@ -151,6 +151,37 @@ public class PartyScreensTests : ServedTest
         });
     }
 
+    /// <summary>Whoever is silent for too long is sent away.</summary>
+    [Fact]
+    public void The_others_hear_of_a_film_that_loads_before_the_rest()
+    {
+        using PlayedGame game = Open("MultiLiveLoading");
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.MultiLiveLoading));
+        using var ann = new OtherGame(ServerAddress, "Ann");
+        Until(() => ann.IsConnected);
+        ann.Join(MultiplayManager.Instance.CurrentRoom!.Name);
+        Until(() => ann.Room is not null);
+        AssetBundleManager.DownloadEventHandler? tellProgress = null;
+        AssetBundleManager.Instance.Source = (names, progress, _, _) =>
+        {
+            tellProgress ??= progress;
+            return names.Count;
+        };
+        Screens.RemoveScreen(MenuScreenType.MultiLiveLoading);
+        game.Wait(0.5);
+        Screens.AddScreen(MenuScreenType.MultiLiveLoading);
+        Until(() => tellProgress is not null);
+        ann.Heard.Clear();
+        tellProgress!(new AssetBundleManager.DownloadInfo { AllProgress = 0.1f });
+        Until(() => ann.Heard.Exists(static it => it.EndsWith($"calls {RemoteCallNames.LoadingProgress}", StringComparison.Ordinal)));
+
+        void Until(Func<bool> condition) => game.Until(() =>
+        {
+            ann.Hear();
+            return condition();
+        });
+    }
+
     /// <summary>By seats. Whoever stands left of that one goes left, the others right.</summary>
     [Theory]
     [InlineData(0, "0 30 30 30 30")]
