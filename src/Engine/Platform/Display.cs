@@ -13,6 +13,9 @@ public sealed class Display
     /// <summary>The player closes the window. What is sent now still arrives.</summary>
     public event Action? Closing;
 
+    /// <summary>Whether keys come to this window.</summary>
+    public bool HasFocus { get; private set; } = true;
+
     public int Width { get; private set; } = 1920;
 
     public int Height { get; private set; } = 1080;
@@ -37,7 +40,13 @@ public sealed class Display
         if (width > 0 && height > 0) (Width, Height) = (width, height);
     }
 
-    public void LoseFocus() => FocusLost?.Invoke();
+    public void LoseFocus()
+    {
+        HasFocus = false;
+        FocusLost?.Invoke();
+    }
+
+    public void GainFocus() => HasFocus = true;
 
     public void Close() => Closing?.Invoke();
 }

@@ -17,6 +17,9 @@ public static class Screen
         remove => Display.Closing -= value;
     }
 
+    /// <inheritdoc cref="Display.HasFocus"/>
+    public static bool HasFocus => Display.HasFocus;
+
     public static int Width => Display.Width;
 
     public static int Height => Display.Height;

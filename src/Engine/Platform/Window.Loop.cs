@@ -119,6 +119,9 @@ public sealed unsafe partial class Window
                 game.Devices.CancelAll();
                 game.Display.LoseFocus();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                game.Display.GainFocus();
+                break;
             default:
                 TakeInput(it, game.Devices, game.Display);
                 break;

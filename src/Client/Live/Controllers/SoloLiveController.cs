@@ -63,6 +63,13 @@ public class SoloLiveController : PlayedLiveController
         PreExit(0);
     }
 
+    /// <summary>Whoever has turned to another window during the first bars loses no notes either.</summary>
+    protected override void OnRhythmGameStart()
+    {
+        base.OnRhythmGameStart();
+        if (!Screen.HasFocus) OnSystemPause();
+    }
+
     protected override void OnUpdate()
     {
         // The key that lets the live go on does not stop it again.

@@ -170,6 +170,20 @@ public sealed class SoloLiveTests : SoloLiveTest
         Assert.Equal(["spawn Normal"], View.Told[^1..]);
     }
 
+    /// <summary>Whoever turns to another window before the first note.</summary>
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    public void Notes_wait_for_whoever_is_not_back_in_time(bool isBack, int missed)
+    {
+        Begin(isWhole: false);
+        Step(3 * 60);
+        Game.Display.LoseFocus();
+        if (isBack) Game.Display.GainFocus();
+        Step(12 * 60);
+        Assert.Equal(missed, Live.Score.missCount);
+    }
+
     [Theory]
     [InlineData("#BPM01: 120\n#00008:01")]
     [InlineData("#00112:11")]
