@@ -221,6 +221,8 @@ public abstract class BaseLiveController : BaseController
     {
         base.OnDestroyed();
         BackgroundTexture?.Destroy();
+        // The server can send the player to the title, past the exit.
+        Screen.StaysAwake = false;
         QuietMemory.End();
     }
 
