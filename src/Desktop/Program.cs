@@ -33,6 +33,7 @@ try
     // A game needs its server soon, a developer's scene only when it asks for one.
     if (options.Scene is null && !options.ListsScenes)
     {
+        Templates.Library.AddAll(typeof(Bootstrap).Assembly); // A friend's server is found at once.
         _ = EnvironmentConfig.FindServers().ContinueWith(
             static _ =>
             {

@@ -14,9 +14,6 @@ internal sealed class DeviceClock
     private double windowEnd;
     private double shift = double.NegativeInfinity;
 
-    /// <summary>False until the device has been seen to take something.</summary>
-    public bool IsRunning => double.IsFinite(Volatile.Read(ref shift));
-
     /// <param name="now">Seconds, from the clock that the frames of the game use.</param>
     /// <param name="taken">Frames that the device has taken since the start.</param>
     public void Observe(double now, long taken)

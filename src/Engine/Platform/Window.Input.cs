@@ -30,11 +30,13 @@ public sealed unsafe partial class Window
                 or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(it, time, devices, display);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when AsksForFullScreen(it.key):
+                display.IsFullScreen = !display.IsFullScreen; // And nothing else: Enter would say yes, too.
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 // Letters keep their character as code; other keys have codes far above.
                 char letter = it.key.key < (SDL_Keycode)128 ? (char)it.key.key : '\0';
                 devices.KeyDown((Key)it.key.scancode, time, letter, it.key.repeat, isTyping ? '\0' : WrittenBy(it.key));
-                if (AsksForFullScreen(it.key)) display.IsFullScreen = !display.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 devices.KeyUp((Key)it.key.scancode, time);

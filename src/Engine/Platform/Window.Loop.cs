@@ -37,7 +37,7 @@ public sealed unsafe partial class Window
             double passed = pacer.NextFrame(FrameRate(game.Display));
             ApplyTextEntry(game.Devices.TextEntry, game.Display); // Whatever was typed since a field opened is text already.
             TakeEvents(game);
-            if (game.IsPaused)
+            if (game.IsPaused && !IsClosing)
             {
                 SDL_WaitEvent(null);
                 pacer.Restart();

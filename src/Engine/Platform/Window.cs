@@ -20,6 +20,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        // Text that is still being composed stands in its field: see TextEntry.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         InputStamps.Prepare();
         Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
 

@@ -16,7 +16,7 @@ public sealed class TemplateLibrary
     private readonly TemplateLibrary? outer;
     private readonly AssetSet? assets;
     private readonly Dictionary<string, (string File, Func<TextReader> Open)> files = [];
-    private readonly Dictionary<string, TemplateSource> sources = [];
+    private readonly ConcurrentDictionary<string, TemplateSource> sources = [];
     private readonly ConcurrentDictionary<string, Template> templates = [];
     private readonly Dictionary<string, Type> classes = [];
     private readonly List<(string File, Func<TextReader> Open)> styleFiles = [];

@@ -101,8 +101,11 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal(["640 x 480", "full: True"], log);
     }
 
-    [Fact]
-    public void A_shutdown_closes_the_window_instead_of_killing_the_game()
+    /// <summary>A minimised one sleeps until something happens.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shutdown_closes_the_window_instead_of_killing_the_game(bool isMinimised)
     {
         var log = new List<string>();
         game.Display.Closing += () => log.Add("saved");
@@ -110,6 +113,7 @@ public sealed unsafe class WindowTests : IDisposable
         {
             if (log.Count > 0) return;
             log.Add("asked");
+            if (isMinimised) Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED) });
             using Process kill = Process.Start("kill", ["-TERM", $"{Environment.ProcessId}"]);
         });
         window.Run(game);
