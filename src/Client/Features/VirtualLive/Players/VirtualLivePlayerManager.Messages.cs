@@ -37,7 +37,7 @@ public sealed partial class VirtualLivePlayerManager
     {
         string line = VisitorText.LineOf(message);
         if (line.Length == 0 || muted.Contains(userId)) return;
-        if (LobbyController is not null) LobbyController.ChatWindow?.AddLog(userId, userName, line);
+        if (LobbyController is not null) LobbyController.ChatWindow?.AddLog(userId, VisitorText.NameOf(userName), line);
         if (MyPlayer?.UserId != userId && TimeUtility.GetCurrentTimestamp() - speakTime < BalloonTime) ShowChatMessage(userId, line);
     }
 
