@@ -36,7 +36,8 @@ public sealed partial class VirtualLiveMultiplayController
         Manager.EnableChat = true;
         Manager.Chat.Connect();
 
-        static bool IsWatching(RoomPlayer player) => !player.IsInactive && MultiplayUtility.GetPlayerCustomProperties<Place>(player, PLACE) == Place.VirtualLive;
+        bool IsWatching(RoomPlayer player) =>
+            !player.IsInactive && !CheckPlayerFlag(player, FLAG_WITHOUT_CHAT) && MultiplayUtility.GetPlayerCustomProperties<Place>(player, PLACE) == Place.VirtualLive;
     }
 
     protected override void DisconnectChat()

@@ -30,6 +30,9 @@ public static class VirtualLivePlayerProperty
     /// <summary>The server knows that this visitor is there.</summary>
     public const int FLAG_START_API = 1;
 
+    /// <summary>Somebody of the town, who has no line to other rooms.</summary>
+    public const int FLAG_WITHOUT_CHAT = 2;
+
     public enum Place
     {
         None = 0,

@@ -131,7 +131,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         UserHonor? honor = data.userHonors?.FirstOrDefault(it => it.honorId == data.userProfile?.honorId1);
         return new()
         {
-            [STATUS_FLAG] = 0, [POSITION_INDEX] = -1, [PLACE] = (int)Place.VirtualLiveLobby, [JOIN_ROUTE] = (int)JoinRoute.Public, [LOBBY_STATUS] = (int)LobbyStatus.Lobby,
+            [STATUS_FLAG] = FLAG_WITHOUT_CHAT, [POSITION_INDEX] = -1, [PLACE] = (int)Place.VirtualLiveLobby, [JOIN_ROUTE] = (int)JoinRoute.Public, [LOBBY_STATUS] = (int)LobbyStatus.Lobby,
             [CARD_ID] = card?.cardId ?? 1, [CARD_LEVEL] = card?.level ?? 1, [CARD_MASTER_RANK] = card?.masterRank ?? 0, [TOTAL_POWER_INCLUDE_BUFF] = 0,
             [IS_TRAINING] = card?.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE, [DEFAULT_IMAGE] = card?.defaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL,
             [MAIN_HONOR_ID] = honor?.honorId ?? 0, [MAIN_HONOR_LV] = honor?.level ?? 1, [SUB_HONOR_IDS] = new[] { 0, 0 }, [SUB_HONOR_LVS] = new[] { 1, 1 },

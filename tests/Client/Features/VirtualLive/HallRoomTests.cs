@@ -79,6 +79,10 @@ public sealed class HallRoomTests : ServedTest
         game.Until(() => Inside().All(static it => it.Avatar is not null));
         Assert.All(Inside(), static it => Assert.Equal(RenderLayers.Default, it.Avatar!.SceneObject.Layer));
 
+        // People of the town were there first, but cannot speak for the room.
+        game.Until(static () => MultiplayManager.Instance.Chat.IsConnected);
+        Assert.Equal(MultiplayManager.Instance.MyPlayer.UserId, MultiplayUtility.GetRoomCustomProperties<string>(VirtualLiveRoomProperty.CHAT_USER_ID));
+
         // A window that was minimised hears at once what they have thrown since.
         MasterVirtualItem thrown = MasterDataManager.Instance.GetMasterVirtualItemList()!.First(static it => it.EffectExpressionType != EffectExpressionType.flash_effect);
         Assert.Equal([0, 1], ((int[])[40_000, 0]).Select(age =>
