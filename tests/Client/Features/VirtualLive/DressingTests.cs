@@ -58,6 +58,28 @@ public sealed class DressingTests : ServedTest
     }
 
     [Fact]
+    public void A_coat_and_a_hat_that_are_tried_on_together_are_worn_together()
+    {
+        using PlayedGame game = Open("VirtualLiveSetting");
+        game.UntilSeen("Porcelain");
+        game.Wait(1);
+        game.Tap("Clothes");
+        game.Wait(0.5);
+        game.Tap("Clothes"); // Below the drawer of the same name.
+        game.Wait(0.5);
+        Choose(game, 2);
+        game.Tap("Hats and more");
+        game.Wait(0.5);
+        Assert.True(CanDecide(game));
+        Choose(game, 1);
+        game.Tap(Decide);
+        game.Until(() => Worn.avatarAccessoryId is not null);
+        Assert.Equal((3, 4), (Worn.avatarCostumeId, Worn.avatarAccessoryId));
+        game.Wait(0.5);
+        Assert.False(CanDecide(game));
+    }
+
+    [Fact]
     public void Moves_are_sent_with_their_places()
     {
         using PlayedGame game = Open("AvatarMoves");

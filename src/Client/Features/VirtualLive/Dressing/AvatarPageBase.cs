@@ -97,7 +97,9 @@ public abstract class AvatarPageBase : Component
         Fill();
     }
 
-    protected void ShowCurrent(AvatarThing? thing)
+    protected AvatarThing? SelectedOf(AvatarKind kind) => things[kind].FirstOrDefault(static it => it.IsSelected);
+
+    protected virtual void ShowCurrent(AvatarThing? thing)
     {
         CurrentData = thing;
         listView.OnExcuteAllCell(static (cell, _) => ((AvatarCell)cell).ShowMarks());
