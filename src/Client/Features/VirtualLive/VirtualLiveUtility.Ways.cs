@@ -25,10 +25,10 @@ public static partial class VirtualLiveUtility
     /// <param name="since">When it came.</param>
     public static FrameAwaitable LetRead(double since) => Frames.Until(() => Time.RealtimeSinceStartup - since >= ReadingTime);
 
-    /// <summary>Leads to the plaza behind a white cover.</summary>
+    /// <summary>Leads to the plaza behind a white cover. Until it is there, a tap on the menu below would leave the room again.</summary>
     public static void TransitionLobby(ScreenLayer? caller)
     {
-        if (caller is not null) Manager.DisableTapScreen(caller);
+        Manager.DisableTapScreen((object?)caller ?? Manager);
         UIUtility.PlayLiveTransition(TransitionType.VirtualArea, MoveVirtualLiveLobbyScene);
     }
 

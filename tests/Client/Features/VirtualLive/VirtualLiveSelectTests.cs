@@ -1,3 +1,4 @@
+using Velmo.Multiplay;
 using Velmo.Server;
 
 namespace Velmo.Client.Tests;
@@ -14,6 +15,23 @@ public sealed class VirtualLiveSelectTests : ServedTest
         Assert.True(game.Sees("Thirteen O'Clock Live"));
         game.TapButton("infoButton");
         game.UntilSeen("For everybody who stays");
+    }
+
+    [Fact]
+    public void A_tap_on_the_way_to_a_room_of_ones_own_does_not_lead_elsewhere()
+    {
+        using PlayedGame game = Open("VirtualLiveSelect");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        game.UntilSeen("First Light Live");
+        game.Wait(1);
+        Vector2? door = PlayedGame.PlaceOf("To the square");
+        game.WalkTo("Tell your friends this number", [("Plenty of room", "Own room"), ("", "OK")]);
+        game.Tap("Come along");
+        game.Until(static () => MultiplayManager.Instance.InRoom && !ScreenManager.Instance.HasDialog());
+        string room = MultiplayManager.Instance.CurrentRoom!.Name;
+        game.TapAt(door);
+        game.UntilSeen("Say something");
+        Assert.Equal(room, MultiplayManager.Instance.CurrentRoom?.Name);
     }
 
     /// <summary>The first thing fetched says what else there is.</summary>
