@@ -41,8 +41,7 @@ public abstract partial class VirtualLiveMultiplayBase
                 OnError?.Invoke(info);
                 break;
             case MatchingStep.VirtualLiveLobbyMatching or MatchingStep.VirtualLive or MatchingStep.VirtualLiveFinish when rejoin is null:
-                KeepPlace();
-                rejoin = StartRoutine(Rejoin());
+                LookForRoom();
                 OnDisconnect?.Invoke(info);
                 break;
             case MatchingStep.ComeBack:
@@ -107,6 +106,23 @@ public abstract partial class VirtualLiveMultiplayBase
     {
         ComeBackStatus = ComeBackStatus == ComeBackStep.Rejoin ? ComeBackStep.DirectJoin : ComeBackStep.Failed;
         JoinRoomComeBack(info);
+    }
+
+    /// <summary>For whoever arrives without a room: the line was lost while the scene changed, and nobody was there to hear of it.</summary>
+    /// <returns>Whether a room is remembered.</returns>
+    protected bool LookForLastRoom()
+    {
+        VirtualLiveStorageCache record = VirtualLiveStorageCache.LoadFromStorage();
+        if (record.RoomName is not { Length: > 0 } name || !SetupMasterData(record.VirtualLiveId, record.VirtualLiveScheduleId)) return false;
+        chachedRoomName = name;
+        LookForRoom();
+        return true;
+    }
+
+    private void LookForRoom()
+    {
+        KeepPlace();
+        rejoin = StartRoutine(Rejoin());
     }
 
     /// <summary>Whoever comes back stands where they stood.</summary>

@@ -48,6 +48,7 @@ public sealed partial class VirtualLiveMultiplayController
     protected override void OnJoinedRoom(MultiplayCallbackInfo info)
     {
         base.OnJoinedRoom(info);
+        if (MultiplayUtility.GetPlayerCustomProperties<Place>(Manager.MyPlayer, PLACE) != Place.VirtualLive) Publish(new() { [PLACE] = Place.VirtualLive });
         ConnectChat();
     }
 

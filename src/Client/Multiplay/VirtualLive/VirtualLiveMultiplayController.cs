@@ -32,11 +32,16 @@ public sealed partial class VirtualLiveMultiplayController : VirtualLiveMultipla
     }
 
     /// <summary>The hall is there: whatever has happened in the room meanwhile arrives now.</summary>
-    /// <returns>False outside a room.</returns>
+    /// <returns>False when there is no room, and none to look for.</returns>
     public bool Ready()
     {
-        if (!Manager.InRoom) return false;
         Manager.IsReceiveMessage = true;
+        if (!Manager.InRoom)
+        {
+            CurrentStep = MatchingStep.VirtualLive;
+            return LookForLastRoom();
+        }
+
         chachedRoomName = Manager.CurrentRoom!.Name;
         SetupMasterData();
         Publish(new() { [PLACE] = Place.VirtualLive });

@@ -100,6 +100,30 @@ public sealed class SquareLineTests : ServedTest
         game.UntilSeen("Leave the square?");
     }
 
+    /// <summary>Neither the square nor the hall is there just then.</summary>
+    [Fact]
+    public void Whoever_loses_the_line_between_square_and_hall_arrives_all_the_same()
+    {
+        using PlayedGame game = ComeToSquare();
+        VirtualLiveLobbyController.Instance!.GoToLive();
+        BreakLineOnTheWay();
+        VirtualLiveController? hall = null;
+        Watch(game, () => (hall = game.FindAll<VirtualLiveController>().SingleOrDefault()) is { IsOn: true } && Room.InRoom);
+        Assert.Equal((int)Place.VirtualLive, Room.MyPlayer.Properties[PLACE]);
+        hall!.Exit();
+        BreakLineOnTheWay();
+        Watch(game, static () => VirtualLiveLobbyController.Instance is not null && Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        Watch(game, static () => Room.MyPlayer.Properties[PLACE] is (int)Place.VirtualLiveLobby);
+
+        void BreakLineOnTheWay()
+        {
+            Watch(game, static () => !Room.IsReceiveMessage);
+            BreakLine();
+            Watch(game, static () => !Room.InRoom);
+            Network!.IsDown = false;
+        }
+    }
+
     /// <summary>No line comes back, or the server has begun anew and knows no room.</summary>
     [Theory]
     [InlineData(false)]

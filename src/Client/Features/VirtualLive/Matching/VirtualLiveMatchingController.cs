@@ -75,12 +75,14 @@ public sealed class VirtualLiveMatchingController : VirtualLiveMultiplayBase
     }
 
     /// <summary>The square is there: whatever has happened in the room meanwhile arrives now.</summary>
+    /// <returns>False when there is no room, and none to look for.</returns>
     public bool StartVirtualLiveLobby()
     {
         CurrentStep = MatchingStep.VirtualLiveLobbyMatching;
+        if (!Manager.InRoom) return LookForLastRoom();
         SetupMasterData();
         // Whoever comes out of the hall has a new controller in the old room.
-        (chachedRoomName, joinRoute) = (Manager.CurrentRoom?.Name ?? "", MultiplayUtility.GetPlayerCustomProperties<JoinRoute>(Manager.MyPlayer, JOIN_ROUTE));
+        (chachedRoomName, joinRoute) = (Manager.CurrentRoom!.Name, MultiplayUtility.GetPlayerCustomProperties<JoinRoute>(Manager.MyPlayer, JOIN_ROUTE));
         (Manager.SendRate, Manager.SerializationRate, Manager.KeepAliveInBackground) = (20, 10, KeepAliveSeconds);
         Manager.IsReceiveMessage = true;
         Publish(new() { [PLACE] = Place.VirtualLiveLobby, [LOBBY_STATUS] = LobbyStatus.Lobby });

@@ -56,13 +56,13 @@ public sealed partial class VirtualLiveLobbyController
         {
             if (matchingController.IsComingBack) await AwaitLine();
             if (!this.IsAlive() || matchingController.CurrentStep == VirtualLiveMultiplayBase.MatchingStep.DisconnectError) return false;
-            matchingController.StartVirtualLiveLobby();
-            if (!MultiplayManager.Instance.InRoom)
+            if (!matchingController.StartVirtualLiveLobby())
             {
                 ErrorExit();
                 return false;
             }
 
+            if (matchingController.IsComingBack) continue;
             await Frames.Until(() => sceneStatus == SceneStatus.Play || isLeaving || !this.IsAlive() || matchingController.IsComingBack);
             await Frames.Delay(Settling);
             if (isLeaving || !this.IsAlive()) return false;
