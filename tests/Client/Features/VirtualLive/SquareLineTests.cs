@@ -124,6 +124,18 @@ public sealed class SquareLineTests : ServedTest
         }
     }
 
+    /// <summary>Something on the square is damaged, say.</summary>
+    [Fact]
+    public void Whoever_is_led_out_by_a_fault_is_in_the_room_no_more()
+    {
+        using PlayedGame game = ComeToSquare();
+        string me = Room.MyPlayer.NickName;
+        VirtualLiveLobbyController.Instance!.ErrorExit();
+        Watch(game, () => game.Scene == nameof(SceneManager.Scene.OutGame));
+        Watch(game, () => ann!.Heard.Contains($"{me} leaves"));
+        Assert.Null(VirtualLiveMultiplayBase.Instance.OrNone());
+    }
+
     /// <summary>No line comes back, or the server has begun anew and knows no room.</summary>
     [Theory]
     [InlineData(false)]

@@ -106,11 +106,17 @@ public sealed partial class VirtualLiveLobbyController
     public void Exit()
     {
         Manager.DisableTapScreen(this);
-        Leave(isInRoom: true);
+        ErrorExit();
     }
 
-    /// <summary>The room is lost already.</summary>
-    public void ErrorExit() => Leave(isInRoom: false);
+    /// <summary>Also leads out when the room is lost already.</summary>
+    public void ErrorExit()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        LiveTransitioner.Instance.OrNone()?.Finish(null);
+        Manager.FadeOut(0, FadeTime, () => ExitCore().Forget());
+    }
 
     /// <summary>One's own arrival comes back from the room, and begins everything.</summary>
     public void OnChangePlace(string userId, Place place)
@@ -137,17 +143,9 @@ public sealed partial class VirtualLiveLobbyController
         LiveTransitioner.Instance.OrNone()?.Finish(null);
     }
 
-    private void Leave(bool isInRoom)
+    private async Task ExitCore()
     {
-        if (isLeaving) return;
-        isLeaving = true;
-        LiveTransitioner.Instance.OrNone()?.Finish(null);
-        Manager.FadeOut(0, FadeTime, () => ExitCore(isInRoom).Forget());
-    }
-
-    private async Task ExitCore(bool isInRoom)
-    {
-        if (isInRoom) await matchingController.ExitRoom();
+        if (matchingController.OrNone() is { } room) await room.ExitRoom();
         PlayerManager?.Destroy();
         OutGameController.BootData.BootScreenType = MenuScreenType.LiveTop;
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
