@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velmo;
 
-/// <summary>Ten have cheered at the last concert; the one before is still being counted.</summary>
+/// <summary>Ten have cheered at the last concert, and two of them share the second place; the one before is still being counted.</summary>
 public class CheerBoardPage : MenuPage
 {
     private static readonly string[] Names = ["Oona", "WWWWWWWWWW", "Pelle", "Ottoline", "はる", "Marguerite", "Pebble", "夜明けのフェリーを待", "MMMMMMMMMM", "Tamsin"];
@@ -30,9 +30,10 @@ public class CheerBoardPage : MenuPage
     {
         UserProfile? profile = UserDataManager.Instance.Profile;
         UserCard[] cards = [.. UserDataManager.Instance.CardMap!.Values];
+        static int RankOf(int i) => i == 2 ? 2 : i + 1;
         UserRanking Place(int i) => new()
         {
-            userId = UserDataManager.Instance.GamedataId, rank = i + 1, score = 1_284_500 / (i + 1), isOwn = i == 6, name = Names[i], userCard = cards[i % cards.Length], userProfile = profile,
+            userId = UserDataManager.Instance.GamedataId, rank = RankOf(i), score = 1_284_500 / RankOf(i), isOwn = i == 6, name = Names[i], userCard = cards[i % cards.Length], userProfile = profile,
         };
         return new()
         {

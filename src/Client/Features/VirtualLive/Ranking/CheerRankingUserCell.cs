@@ -11,21 +11,23 @@ public sealed class CheerRankingUserCell : ListViewItem
     [Part] private readonly UIPartsCardThumbnail cardThumbnail = null!;
     [Part] private readonly CustomText userNameText = null!;
     [Part] private readonly CustomText scoreText = null!;
-    [Part] private readonly CustomText? rankText = null;
+    [Part] private readonly CustomText rankText = null!;
     [Part] private readonly SceneObject mainHonorRoot = null!;
     [Part] private readonly SceneObject? sub1HonorRoot = null;
     [Part] private readonly SceneObject? sub2HonorRoot = null;
     private UserRanking ranking = null!;
+
+    public bool IsOnPodium { get; set; }
 
     public void Setup(UserRanking ranking)
     {
         this.ranking = ranking;
         userNameText.Content = VisitorText.NameOf(ranking.name);
         scoreText.Content = ranking.score.ToString("N0", CultureInfo.InvariantCulture);
-        if (rankText is not null) rankText.Content = ranking.rank is > 0 and <= LastRank ? ranking.rank.ToString(CultureInfo.InvariantCulture) : "";
+        rankText.Content = ranking.rank is > 0 and <= LastRank ? ranking.rank.ToString(CultureInfo.InvariantCulture) : "";
         cardThumbnail.SceneObject.SetActive(ranking.userCard is not null);
         if (ranking.userCard is not null) cardThumbnail.Setup(new CardThumbnailViewDataBase(ranking.userCard));
-        if (rankText is not null) cardThumbnail.ShowStarsAlone(); // Numbers would be too small to be read in the list.
+        if (!IsOnPodium) cardThumbnail.ShowStarsAlone(); // Numbers would be too small to be read in the list.
         UserProfile? profile = ranking.userProfile;
         Show(mainHonorRoot, HonorSlot.main, profile?.honorId1, profile?.honorLevel1);
         Show(sub1HonorRoot, HonorSlot.sub1, profile?.honorId2, profile?.honorLevel2);
