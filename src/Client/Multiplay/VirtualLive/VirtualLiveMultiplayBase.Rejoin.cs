@@ -112,9 +112,8 @@ public abstract partial class VirtualLiveMultiplayBase
     /// <returns>Whether a room is remembered.</returns>
     protected bool LookForLastRoom()
     {
-        VirtualLiveStorageCache record = VirtualLiveStorageCache.LoadFromStorage();
-        if (record.RoomName is not { Length: > 0 } name || !SetupMasterData(record.VirtualLiveId, record.VirtualLiveScheduleId)) return false;
-        chachedRoomName = name;
+        chachedRoomName = VirtualLiveStorageCache.LoadFromStorage().RoomName ?? "";
+        if (chachedRoomName.Length == 0) return false;
         LookForRoom();
         return true;
     }

@@ -115,8 +115,13 @@ public abstract partial class VirtualLiveMultiplayBase : Component
     public void UpdateRoomFlag(int setFlag) =>
         Manager.CurrentRoom?.SetCustomProperties(new() { [ROOM_FLAG] = MultiplayUtility.AddFlag(Read<int>(ROOM_FLAG), setFlag) });
 
-    /// <summary>Which concert this room is for.</summary>
-    public void SetupMasterData() => SetupMasterData(Read<int>(VIRTUAL_LIVE_ID), Read<int>(MATCH_SCHEDULE_ID));
+    /// <summary>Which concert this room is for. Without a line, the last room counts.</summary>
+    public void SetupMasterData()
+    {
+        VirtualLiveStorageCache last = VirtualLiveStorageCache.LoadFromStorage();
+        if (Manager.InRoom) SetupMasterData(Read<int>(VIRTUAL_LIVE_ID), Read<int>(MATCH_SCHEDULE_ID));
+        else SetupMasterData(last.VirtualLiveId, last.VirtualLiveScheduleId);
+    }
 
     /// <returns>Whether there is such a concert with such a performance.</returns>
     public bool SetupMasterData(int virtualLiveId, int virtualLiveScheduleId)

@@ -35,15 +35,11 @@ public sealed partial class VirtualLiveMultiplayController : VirtualLiveMultipla
     /// <returns>False when there is no room, and none to look for.</returns>
     public bool Ready()
     {
+        CurrentStep = MatchingStep.VirtualLive;
         Manager.IsReceiveMessage = true;
-        if (!Manager.InRoom)
-        {
-            CurrentStep = MatchingStep.VirtualLive;
-            return LookForLastRoom();
-        }
-
-        chachedRoomName = Manager.CurrentRoom!.Name;
         SetupMasterData();
+        if (!Manager.InRoom) return LookForLastRoom();
+        chachedRoomName = Manager.CurrentRoom!.Name;
         Publish(new() { [PLACE] = Place.VirtualLive });
         ConnectChat();
         return true;

@@ -104,6 +104,7 @@ public sealed class SquareLineTests : ServedTest
     [Fact]
     public void Whoever_loses_the_line_between_square_and_hall_arrives_all_the_same()
     {
+        ComeBeforeConcert(30);
         using PlayedGame game = ComeToSquare();
         VirtualLiveLobbyController.Instance!.GoToLive();
         BreakLineOnTheWay();
@@ -114,6 +115,7 @@ public sealed class SquareLineTests : ServedTest
         BreakLineOnTheWay();
         Watch(game, static () => VirtualLiveLobbyController.Instance is not null && Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
         Watch(game, static () => Room.MyPlayer.Properties[PLACE] is (int)Place.VirtualLiveLobby);
+        Assert.NotEqual(LiveScheduleStatus.end, VirtualLiveLobbyController.Instance!.Field.CurrentStatus);
 
         void BreakLineOnTheWay()
         {

@@ -19,7 +19,7 @@ public sealed partial class VirtualLiveLobbyController
         {
             matchingController = VirtualLiveMatchingController.GetOrCreateInstance()!;
             matchingController.ClearCallbacks();
-            if (MultiplayManager.Instance.InRoom) matchingController.SetupMasterData();
+            matchingController.SetupMasterData();
             string bundle = AssetBundleNames.GetVirtualLiveSquareName();
             if (AssetBundleNames.ExistsDownloadedBundleFile(bundle)) await AssetBundleUtility.ReadAllAsync<Template>(bundle); // The white goes on meanwhile.
             Template? square = await AssetBundleUtility.LoadOrDownloadAsset<Template>(bundle, "square");
