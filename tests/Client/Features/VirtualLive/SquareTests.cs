@@ -73,6 +73,14 @@ public sealed class SquareTests : ServedTest
         Assert.Equal(0, game.GarbageOf(2));
     }
 
+    [Fact]
+    public void Who_has_cheered_as_much_shares_a_place_on_the_podium()
+    {
+        using PlayedGame game = Open("CheerBoard");
+        game.UntilSeen("Pelle");
+        Assert.Equal(["1", "2", "2", "4"], game.FindAll<CustomText>().Where(static it => it.Name == "rankText").Select(static it => it.Content).Take(4));
+    }
+
     /// <summary>The bridge over its water is narrow.</summary>
     [Fact]
     public void Whoever_runs_against_the_open_ring_is_asked_once()
