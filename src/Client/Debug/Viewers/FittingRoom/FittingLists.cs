@@ -8,17 +8,26 @@ internal sealed class FittingLists(Func<string, IEnumerable<string>> find)
 
     private const string Folder = "live_pv/model/character/";
 
-    /// <summary>Where motions are, and what their labels begin with.</summary>
-    private static readonly (string Folder, string Label)[] MotionFolders = [("model3d/motion/costume/", "Costume:"), ("model3d/motion/result/", "Result:")];
+    /// <summary>Where motions are, what their labels begin with, and the clips of face and body: {0} is called like its bundle.</summary>
+    private static readonly (string Folder, string Label, string Face, string Body)[] MotionFolders =
+    [
+        ("model3d/motion/costume/", "Costume:", "face", "motion"), ("model3d/motion/result/", "Result:", "face", "motion"),
+        ("virtual_live/performer/motion/", "MC_Body:", "", "motion_in"), ("virtual_live/performer/facial/", "MC_Facial:", "{0}", ""),
+    ];
 
     public IEnumerable<string> Headwear => [Nothing, .. NamesIn("head_optional/")];
 
     public IEnumerable<string> Motions => MotionFolders.SelectMany(it => find(it.Folder).Order(StringComparer.Ordinal).Select(bundle => it.Label + bundle[it.Folder.Length..]));
 
-    public static string MotionBundleOf(string label)
+    /// <summary>Each has what is said in one talk at a concert.</summary>
+    public IEnumerable<string> VoicePacks => find(AssetBundleNames.GetVirtualLivePerformerVoiceBundleName("")).Select(static bundle => Path.GetFileName(bundle)).Order(StringComparer.Ordinal);
+
+    /// <returns>No clip for what goes on as it was.</returns>
+    public static (string Bundle, string Face, string Body) MotionOf(string label)
     {
-        (string folder, string start) = Array.Find(MotionFolders, it => label.StartsWith(it.Label, StringComparison.Ordinal));
-        return folder + label[start.Length..];
+        (string folder, string start, string face, string body) = Array.Find(MotionFolders, it => label.StartsWith(it.Label, StringComparison.Ordinal));
+        string name = label[start.Length..];
+        return (folder + name, face.Replace("{0}", name), body);
     }
 
     /// <summary>Those who have something to wear.</summary>

@@ -45,6 +45,8 @@ public sealed partial class FittingRoomController
         (rimRotateX.Value, rimRotateY.Value) = (0, 0);
         (ambientColour.Colour, rimColour.Colour) = (new Color(0.5f, 0.5f, 0.5f), Color.Black);
         cameraRoot.LocalPosition = new Vector3(0, 0.8f, 0);
+        motionSelector.Choose("");
+        ChangeMotion();
     }
 
     public void OnChangeProjection(bool isOrthographic)

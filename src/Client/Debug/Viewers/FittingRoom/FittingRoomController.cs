@@ -75,12 +75,12 @@ public sealed partial class FittingRoomController : SceneEntryPoint
     public void ChangeMotion()
     {
         if (motionSelector.Caption.Length == 0) return;
-        string bundle = FittingLists.MotionBundleOf(motionSelector.Caption);
+        (string bundle, string face, string body) = FittingLists.MotionOf(motionSelector.Caption);
         AssetBundleUtility.DownLoadAssetBundle([bundle], () =>
         {
             if (!motionController.IsAlive()) return;
-            motionController.ChangeMotion((int)MotionController.PLAYABLE_LAYER.FACIAL, bundle, "face", "face_loop", 0, 0);
-            motionController.ChangeMotion((int)MotionController.PLAYABLE_LAYER.MOTION, bundle, "motion", "motion_loop", 0, 0);
+            if (face.Length > 0) motionController.ChangeMotion((int)MotionController.PLAYABLE_LAYER.FACIAL, bundle, face, "face_loop", 0, 0);
+            if (body.Length > 0) motionController.ChangeMotion((int)MotionController.PLAYABLE_LAYER.MOTION, bundle, body, "motion_loop", 0, 0);
             SystemUtility.DelayInboke(1, () => characterModel.OrNone()?.ResetSpringBone());
         });
     }
@@ -110,6 +110,8 @@ public sealed partial class FittingRoomController : SceneEntryPoint
         characterSelector.Choose(characterList.Find(it => it.id == Person)?.FullName ?? "");
         headOptionalSelector.Fill(lists.Headwear);
         motionSelector.Fill(lists.Motions);
+        voicePackSelector.Fill(lists.VoicePacks);
+        OnChangeVoicePack(voicePackSelector.Caption);
         OnChangeCharacter(characterSelector.Caption);
         if (Body.Length > 0) bodySelector.Choose(Body);
         motionSelector.Choose(Motion);
