@@ -47,7 +47,7 @@ public partial class ListView
     /// <summary>Calls for every cell in the order of the data, with its place in the ring.</summary>
     public void OnExcuteAllCell(Action<ListViewItem, int> callback)
     {
-        firstIndexNow = GetFirstIndex();
+        SetLoopListView();
         for (int i = 0; i < needViewItemNum; i++)
         {
             int slot = GetListViewIndex(firstIndexNow + i);

@@ -38,6 +38,20 @@ public class ListViewTests : ListTest
     }
 
     [Fact]
+    public void Loses_no_row_when_its_cells_are_visited_right_after_a_move()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700), it => it.Padding = new Padding(0, 0, 28, 0));
+        list.CreateViewItem(30);
+        for (int first = 20; first >= 0; first--)
+        {
+            list.SetContentFirstIndex(first, snapSkip: true);
+            list.OnExcuteAllCell(static (_, _) => { });
+            Step();
+            AssertFilled(list);
+        }
+    }
+
+    [Fact]
     public void Fills_its_area_and_keeps_its_first_row_when_the_window_changes()
     {
         Game.Display.SetSize(1440, 1080);
