@@ -28,7 +28,7 @@ public partial class ListView : IDragHandler, IScrollHandler
     /// <summary>How far the content has moved on from its start.</summary>
     private double Forward => Axis == 0 ? -ScrollRect.Position.X : ScrollRect.Position.Y;
 
-    /// <summary>Moves to the nearest whole cell.</summary>
+    /// <summary>Moves to the nearest whole cell. At its end a list without <see cref="Snap"/> stays, so that the last cell is seen whole.</summary>
     /// <param name="skip">It is there at once.</param>
     public void StartSnap(bool skip = false)
     {
@@ -162,8 +162,8 @@ public partial class ListView : IDragHandler, IScrollHandler
 
     private double TargetOf(float share)
     {
-        double length = pitch[Axis], start = LeadingPadding - SnapTargetPosOffset;
-        double forward = length * Math.Floor((Forward - start) / length + share) + start;
+        double length = pitch[Axis], start = LeadingPadding - SnapTargetPosOffset, end = ContentLength - ScrollRect.Viewport.Size[Axis];
+        double forward = !Snap && Forward > end - 1 ? end : length * Math.Floor((Forward - start) / length + share) + start;
         return Axis == 0 ? GetSnapTargetPosX(-forward) : GetSnapTargetPosY(forward);
     }
 

@@ -123,6 +123,20 @@ public class ListViewTests : ListTest
     }
 
     [Fact]
+    public void Shows_its_last_row_whole_also_after_it_was_made_anew()
+    {
+        const int end = 10 * 100 - 12 - 640;
+        ListView list = Make<ListView>(new Vector2(560, 640));
+        list.CreateViewItem(10);
+        list.SetContentFirstIndex(9, snapSkip: true);
+        Assert.Equal(end, list.GetContentPosition().Y);
+
+        list.CreateViewItem(10);
+        Step(60);
+        Assert.Equal(end, list.GetContentPosition().Y);
+    }
+
+    [Fact]
     public void Fills_its_area_in_a_window_of_another_size_and_keeps_its_first_row()
     {
         ListView list = Make<ListView>(new Vector2(560, 700));
