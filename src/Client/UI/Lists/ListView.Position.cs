@@ -33,6 +33,13 @@ public partial class ListView
     public virtual int GetContentCenterIndex(float offsetPos = 0) =>
         IndexAt(offsetPos + (IsHorizontal() ? ScrollRect.RectTransform.Size.X : ScrollRect.RectTransform.Size.Y) * 0.5f);
 
+    /// <summary>Whether the view cuts nothing off this entry's cell.</summary>
+    public bool ShowsWhole(int index)
+    {
+        double start = (double)pitch[Axis] * (index / (IsHorizontal() ? RowCount : ColumnCount)) + LeadingPadding - Forward;
+        return start >= 0 && start + ListViewItemPrefab.Size[Axis] <= ScrollRect.Viewport.Size[Axis];
+    }
+
     /// <param name="snapSkip">It is on its cell at once.</param>
     public void SetContentFirstIndex(int firstIndex, bool snapSkip = false) => SetContentPosition(GetContentPosition(firstIndex), snapSkip);
 

@@ -144,6 +144,28 @@ public sealed class DressingTests : ServedTest
         Assert.False(CanDecide(game));
     }
 
+    [Fact]
+    public void What_is_tried_on_by_keys_comes_into_view()
+    {
+        using PlayedGame game = Open("VirtualLiveShop");
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        game.FindAll<Gallery>().Single().Enabled = false; // It turns its pages by arrow keys.
+        game.Wait(0.5);
+        game.Tap("Hats and more");
+        game.Wait(0.5);
+        for (int row = 0; row < 3; row++)
+        {
+            game.Press(Key.Down);
+            game.Wait(0.1);
+            AvatarCell chosen = game.FindAll<AvatarCell>().Single(static it => it.IsSelected);
+            Assert.Equal(4 * row, chosen.CurrentIndex);
+            RectTransform cell = chosen.RectTransform, view = chosen.GetComponentInParent<ScrollArea>()!.Viewport;
+            Assert.True(HeightOf(cell, cell.Rect.Min) >= HeightOf(view, view.Rect.Min) && HeightOf(cell, cell.Rect.Max) <= HeightOf(view, view.Rect.Max), chosen.CurrentIndex.ToString());
+        }
+
+        static float HeightOf(RectTransform part, Vector2 corner) => part.TransformPoint(new Vector3(corner, 0)).Y;
+    }
+
     private static void Choose(PlayedGame game, int thing)
     {
         AvatarCell cell = game.FindAll<AvatarCell>().Single(it => it.CurrentIndex == thing);

@@ -17,6 +17,7 @@ public abstract partial class ScreenLayerTryOnBase
         {
             if (Find(list, cell => cell.CurrentIndex == at) is null) list.SetContentFirstIndex(at, snapSkip: true);
             if (Find(list, cell => cell.CurrentIndex == at) is not { IsLock: false } next) continue;
+            if (!list.ShowsWhole(at)) list.SetContentFirstIndex(at, snapSkip: true);
             next.Click();
             return;
         }
