@@ -25,6 +25,7 @@ public sealed partial class JumpButton : Button
     {
         RectTransform.AnchoredPosition = closeRect.AnchoredPosition;
         Transform.LocalScale = baseScale * 0.01f;
+        closeButtonSeq.Pause();
         openButtonSeq.Restart();
     }
 
@@ -32,6 +33,7 @@ public sealed partial class JumpButton : Button
     public void CloseButton()
     {
         isJumpMode = isPressing = tapTargetImage.IsHitTarget = false;
+        openButtonSeq.Pause();
         closeButtonSeq.Restart();
     }
 

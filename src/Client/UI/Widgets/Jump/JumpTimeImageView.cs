@@ -11,16 +11,22 @@ public sealed class JumpTimeImageView : Component
     [Part] private readonly RectTransform openRect = null!;
     private Vector3 baseScale;
     private MotionSequence openSeq = null!;
-    private MotionSequence closeSeq = null!;
+    private MotionSequence? closeSeq;
 
     public void Open()
     {
         image.RectTransform.AnchoredPosition = closeRect.AnchoredPosition;
         image.Transform.LocalScale = baseScale * RestingScale;
+        closeSeq?.Kill();
         openSeq.Restart();
     }
 
-    public void Close() => closeSeq.Restart();
+    /// <summary>Whatever is seen by now fades out.</summary>
+    public void Close()
+    {
+        openSeq.Pause();
+        closeSeq = new MotionSequence().Append(image.FadeTo(0, 0.4f)).Join(fadeImage.FadeTo(0, 0.4f));
+    }
 
     protected override void OnFirstFrame()
     {
@@ -36,9 +42,7 @@ public sealed class JumpTimeImageView : Component
             .Append(place.ScaleTo(baseScale * RestingScale * 1.1f, 0.1f))
             .Append(place.ScaleTo(baseScale * RestingScale, 0.1f))
             .Join(fadeImage.FadeTo(0, 0.2f));
-        closeSeq = new MotionSequence().Append(image.FadeTo(0, 0.4f));
         openSeq.Pause();
-        closeSeq.Pause();
 
         place.AnchoredPosition = closeRect.AnchoredPosition;
         image.Color = image.Color.WithAlpha(0);

@@ -31,6 +31,35 @@ public class JumpButtonTests : WidgetTest
         Assert.Empty(told);
     }
 
+    [Fact]
+    public void Closed_while_it_opens_it_stays_closed_and_opened_while_it_closes_it_is_seen()
+    {
+        JumpButton button = MakeOpen("0.1", "0.5", out List<float> told);
+        Do("wait 0.3");
+        button.CloseButton();
+        Do("wait 1, press 0 0, release");
+        Assert.Empty(told);
+
+        button.OpenButton();
+        Do("wait 1");
+        button.CloseButton();
+        button.OpenButton();
+        Do("wait 1");
+        Assert.All(button.GetComponentsInChildren<Graphic>().Where(static it => it is not TouchArea), static it => Assert.Equal(1, it.Color.A));
+    }
+
+    [Fact]
+    public void The_call_to_jump_leaves_nothing_when_it_goes_while_it_comes()
+    {
+        JumpTimeImageView call = Make<JumpTimeImageView>();
+        Step();
+        call.Open();
+        Do("wait 0.2");
+        call.Close();
+        Do("wait 1");
+        Assert.All(call.GetComponentsInChildren<Graphic>(), static it => Assert.Equal(0, it.Color.A));
+    }
+
     private JumpButton MakeOpen(string? least, string? most, out List<float> told)
     {
         MasterDataManager.Instance.Data.configs = new()
