@@ -8,8 +8,8 @@ public static class RemainingTime
     public static string Of(TimeSpan time) => time switch
     {
         { TotalDays: >= 2 } => Say("MSG_DAYS_LEFT", time.Days),
-        { TotalDays: > 1 } => Say("MSG_DAY_LEFT"),
-        { TotalHours: > 1 } => Say("MSG_HOURS_LEFT", time.Hours, time.Minutes),
+        { TotalDays: >= 1 } => Say("MSG_DAY_LEFT"),
+        { TotalHours: >= 1 } => Say("MSG_HOURS_LEFT", time.Hours, time.Minutes),
         { Ticks: < 0 } => Say("MSG_NO_TIME_LEFT"),
         _ => Say("MSG_MINUTES_LEFT", Math.Max(1, time.Minutes)),
     };
