@@ -31,6 +31,12 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
         deckListView.UpdateView();
     }
 
+    protected override void OnWillExit()
+    {
+        if (Manager.GetNextUIScreenType() == MenuScreenType.PlayerProfile) Save(isForLive: false, static _ => { }); // There one looks at the deck again.
+        base.OnWillExit();
+    }
+
     protected override void OnExited()
     {
         base.OnExited();

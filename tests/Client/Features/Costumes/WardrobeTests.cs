@@ -82,6 +82,27 @@ public class WardrobeTests : ServedTest
     }
 
     [Fact]
+    public void A_colour_that_was_worn_once_is_worn_again()
+    {
+        const int rose = 12102;
+        using PlayedGame game = Open("LiveCostumeSelect");
+        game.UntilSeen("Ada's stage clothes");
+        foreach ((string design, string next, string? colour) in new[] { ("Rehearsal Jacket", "Colours", "Rose"), ("Ada's stage clothes", "Choose", null), ("Rehearsal Jacket", "Colours", null) })
+        {
+            Choose(game, design);
+            game.Tap(next);
+            game.Wait(0.5);
+            if (colour is not null) game.Tap(colour);
+            game.Tap("Wear it");
+            game.UntilSeen("It fits!");
+            game.Tap("OK");
+            game.Wait(0.5);
+        }
+
+        Assert.Equal(rose, UserDataManager.Instance.GetCharacterCostume3D(21, UnitNames.Vokari)!.bodyCostume3dId);
+    }
+
+    [Fact]
     public void What_is_worn_makes_nobody_new()
     {
         const int other = 22;

@@ -96,6 +96,7 @@ public class FreeLiveFinalConfirmationTests : ServedTest
     [Theory]
     [InlineData(MenuTransitionType.Home)]
     [InlineData(MenuTransitionType.Title)]
+    [InlineData(MenuTransitionType.Honor)]
     [InlineData(null)]
     public void Whoever_leaves_by_the_menu_or_closes_the_window_keeps_the_changes(MenuTransitionType? way)
     {

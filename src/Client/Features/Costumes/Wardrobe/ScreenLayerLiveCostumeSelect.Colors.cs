@@ -10,6 +10,7 @@ public sealed partial class ScreenLayerLiveCostumeSelect
     protected override void ShowColors()
     {
         CostumeSelectCell.ViewData design = currentPage.Selected!;
+        design.SelectColors(design.Colors.FindIndex(it => it.MasterData.id == currentPage.TriedOnId)); // As it stands before the mirror.
         currentPage.Color = design.GetColors(design.SelectedColorIndex);
         colorListView.Fill(design.Colors, static (ChangeLiveCostumeColorCell cell, ChangeLiveCostumeColorCell.ViewData color) => cell.Setup(color));
     }

@@ -46,7 +46,6 @@ internal sealed class WardrobePage(ListView list, string partType)
             group.UpdateData();
             group.FillColors();
             bool isWorn = group.FindAndSelect(wornId) is not null;
-            group.SelectColors(group.Colors.FindIndex(it => isWorn ? it.MasterData.id == wornId : !it.IsLocked));
             if (isWorn) known.Add(group);
             group.IsNew = !known.Contains(group) && group.IsUnseen(seen);
             if (isWorn) Selected ??= group;
