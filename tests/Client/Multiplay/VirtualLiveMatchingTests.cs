@@ -72,6 +72,20 @@ public sealed class VirtualLiveMatchingTests : RoomsTest
     }
 
     [Fact]
+    public void A_line_that_breaks_while_a_number_is_drawn_is_told_once()
+    {
+        using var relay = new Relay(Server.Address);
+        PlayAt(relay.Address);
+        Manager.EventOnConnected += _ => relay.Passes.Reset();
+        Matching.GeneratePrivateNumber(_ => Told.Add("no number")).Forget();
+        Wait(() => Manager.IsConnected);
+        relay.Cut();
+        Wait(() => Told.Count > 0);
+        Step(20, 0.2);
+        Assert.Single(Told);
+    }
+
+    [Fact]
     public void A_number_that_no_room_has_is_told_as_such()
     {
         VirtualLivePrivateRoomJoinDialog dialog = ScreenManager.Instance.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()!;

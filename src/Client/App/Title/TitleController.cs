@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmo.Multiplay;
 
 namespace Velmo;
 
@@ -59,6 +60,7 @@ public sealed partial class TitleController : SceneEntryPoint
 
     private void Prepare()
     {
+        MultiplayManager.Instance.Disconnect(isClearPlayerProperty: false); // An error may have led here out of a room.
         OutGameController.BootData = new OutGameBootData { IsCameFromTitle = true };
         ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect);
         ShowAccount();

@@ -119,7 +119,6 @@ public sealed partial class MultiLiveMatchingController
 
     private void JoinPrivateRoomCore()
     {
-        totalPower = GetDeckTotalPower();
         RoomInfo? room = Manager.CachedRoomList?.FirstOrDefault(room => NumberOf(room) == privateRoomNumber);
         MasterMultiLiveLobby? lobby = MasterDataManager.Instance.GetMasterMultiLiveLobby(room?.Properties.GetValueOrDefault(MASTER_MULTI_LOBBY_ID) as int? ?? 0);
         if (room is null) MatchingFailedProcess(MatchingErrorReason.RoomNotFound, isDisconnect: true);

@@ -167,7 +167,9 @@ public abstract partial class VirtualLiveMultiplayBase
 
     private void OnUpdateRoomList(MultiplayCallbackInfo info)
     {
-        if (Manager.IsConnected && !Manager.InRoom && CurrentStep == MatchingStep.GeneratePrivateNumber) OnGeneratedPrivateNumber?.Invoke(GeneratePrivateRoomNumber());
+        if (!Manager.IsConnected || Manager.InRoom || CurrentStep != MatchingStep.GeneratePrivateNumber) return;
+        OnError = null; // The number holds also without a line.
+        OnGeneratedPrivateNumber?.Invoke(GeneratePrivateRoomNumber());
     }
 
     private void OrElseLeave(Action step)

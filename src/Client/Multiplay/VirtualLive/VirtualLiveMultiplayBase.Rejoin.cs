@@ -37,7 +37,7 @@ public abstract partial class VirtualLiveMultiplayBase
         if (CurrentStep == MatchingStep.DisconnectError || info.ErrorInfo.DisconnectCause is (int)DisconnectCause.DisconnectByServerLogic or (int)DisconnectCause.DisconnectByClientLogic) return;
         switch (CurrentStep)
         {
-            case MatchingStep.SearchRoom:
+            case MatchingStep.SearchRoom or MatchingStep.GeneratePrivateNumber:
                 OnError?.Invoke(info);
                 break;
             case MatchingStep.VirtualLiveLobbyMatching or MatchingStep.VirtualLive or MatchingStep.VirtualLiveFinish when rejoin is null:

@@ -118,9 +118,8 @@ public abstract partial class VirtualLiveMultiplayBase : Component
     /// <summary>Which concert this room is for. Without a line, the last room counts.</summary>
     public void SetupMasterData()
     {
-        VirtualLiveStorageCache last = VirtualLiveStorageCache.LoadFromStorage();
         if (Manager.InRoom) SetupMasterData(Read<int>(VIRTUAL_LIVE_ID), Read<int>(MATCH_SCHEDULE_ID));
-        else SetupMasterData(last.VirtualLiveId, last.VirtualLiveScheduleId);
+        else if (VirtualLiveStorageCache.LoadFromStorage() is var last) SetupMasterData(last.VirtualLiveId, last.VirtualLiveScheduleId);
     }
 
     /// <returns>Whether there is such a concert with such a performance.</returns>

@@ -104,13 +104,14 @@ public sealed class SquareLineTests : ServedTest
     [Fact]
     public void Whoever_loses_the_line_between_square_and_hall_arrives_all_the_same()
     {
-        ComeBeforeConcert(30);
+        ComeBeforeConcert(5);
         using PlayedGame game = ComeToSquare();
         VirtualLiveLobbyController.Instance!.GoToLive();
         BreakLineOnTheWay();
         VirtualLiveController? hall = null;
         Watch(game, () => (hall = game.FindAll<VirtualLiveController>().SingleOrDefault()) is { IsOn: true } && Room.InRoom);
         Assert.Equal((int)Place.VirtualLive, Room.MyPlayer.Properties[PLACE]);
+        Watch(game, static () => Room.MyPlayer.Properties[STATUS_FLAG] is FLAG_START_API); // It has begun meanwhile: the server counts them.
         hall!.Exit();
         BreakLineOnTheWay();
         Watch(game, static () => VirtualLiveLobbyController.Instance is not null && Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());

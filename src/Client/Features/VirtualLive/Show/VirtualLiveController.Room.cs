@@ -27,10 +27,10 @@ public sealed partial class VirtualLiveController
         else OnDisconnectExit();
     }
 
-    /// <summary>The server counts nobody before the first word. The time of a minimised window counts, too.</summary>
+    /// <summary>The server counts nobody before the first word, nor who is still looking for the room. The time of a minimised window counts, too.</summary>
     private async Task TellStart(VirtualLiveMultiplayController room)
     {
-        await Frames.Until(() => room.LiveElapsedTime >= 0, startAPICancellationTokenSource.Token);
+        await Frames.Until(() => room.LiveElapsedTime >= 0 && MultiplayManager.Instance.InRoom, startAPICancellationTokenSource.Token);
         room.StartVirtualLive();
     }
 
@@ -59,6 +59,7 @@ public sealed partial class VirtualLiveController
             return;
         }
 
+        MultiplayController.OrNone()?.Disconnect(); // It may still be looking for the room.
         if (IsMulti) PlayerManager.OrNone()?.Destroy();
         OutGameController.BootData.BootScreenType = IsMulti ? MenuScreenType.LiveTop : MenuScreenType.Home;
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);

@@ -212,7 +212,7 @@ public sealed partial class VirtualLiveController : BaseController
 
     private void PreExit()
     {
-        currentState?.Uninit();
+        Safely.Run(() => currentState?.Uninit()); // Nobody is locked in by a part that fails.
         currentState = null;
         jumpsUntil = null;
         startAPICancellationTokenSource.Cancel();
