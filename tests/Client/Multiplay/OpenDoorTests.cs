@@ -49,4 +49,21 @@ public sealed class OpenDoorTests : GameServerTest
             Finish();
         }
     }
+
+    [Fact]
+    public void A_friends_server_keeps_its_players_wherever_it_moves()
+    {
+        const string home = "https://192.168.1.5:24610/", elsewhere = "https://192.168.1.9:24610/";
+        string ann = new('a', 64), bob = new('b', 64);
+        Visit(new Invitation(home));
+        UserAccountManager.Instance.Create(7, "secret"); // as earlier versions kept it, by the address
+        Assert.Equal([7, 7, 0, 7], ((Invitation[])[new(home, ann), new(elsewhere, ann), new(home, bob), new(home, ann)]).Select(Visit));
+
+        static long Visit(Invitation friend)
+        {
+            EnvironmentConfig.Visit(friend);
+            UserAccountManager.Instance.Load();
+            return UserAccountManager.Instance.Data.UserId;
+        }
+    }
 }

@@ -15,15 +15,16 @@ public static partial class EnvironmentConfig
     /// <param name="name">The <see cref="ServerName"/>.</param>
     public static void FindServersBy(Func<Task<ServerSettings>>? find, string name = "") => (findServers, servers, ServerName) = (find, null, name);
 
-    /// <summary>By which whoever runs the server knows that the player was invited; empty without.</summary>
-    public static string InvitationWord { get; private set; } = "";
+    /// <summary>How the player has come to a friend's server; empty without.</summary>
+    public static Invitation Invitation { get; private set; } = new("");
 
     /// <summary>Plays on a friend's server.</summary>
     public static void Visit(Invitation friend)
     {
         TrustedServer.Know(new Uri(friend.Address).Host, friend.Fingerprint);
-        InvitationWord = friend.Word;
-        FindServersBy(() => Task.FromResult(ServerSettings.At(friend.Address)), friend.Address);
+        Invitation = friend;
+        // A server may move to another address, and two homes may have the same one.
+        FindServersBy(() => Task.FromResult(ServerSettings.At(friend.Address)), friend.Fingerprint.Length > 0 ? friend.Fingerprint : friend.Address);
     }
 
     /// <summary>

@@ -30,14 +30,13 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     public bool IsUnreadable => !Exists && secrets.Exists(SecretName);
 
     /// <summary>Each server knows players of its own.</summary>
-    private static string SecretName => EnvironmentConfig.ServerName.Length == 0
-        ? KEY_CREDENTIAL
-        : $"{KEY_CREDENTIAL}-{Uri.EscapeDataString(EnvironmentConfig.ServerName)}";
+    private static string SecretName => SecretNameAt(EnvironmentConfig.ServerName);
 
     /// <summary>Reads the stored account again and signs out.</summary>
     public void Load()
     {
         loginCompleted = false;
+        TakeOverFrom(SecretNameAt(EnvironmentConfig.Invitation.Address));
         string[] words = (secrets.Read(SecretName) ?? "").Split(' ', 2);
         Data = words.Length == 2 && long.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out long userId)
             ? new UserAccountData(userId, words[1])
@@ -91,6 +90,15 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
         }
 
         Load();
+    }
+
+    private static string SecretNameAt(string server) => server.Length == 0 ? KEY_CREDENTIAL : $"{KEY_CREDENTIAL}-{Uri.EscapeDataString(server)}";
+
+    /// <summary>Earlier versions knew a friend's server by its address.</summary>
+    private void TakeOverFrom(string oldName)
+    {
+        if (secrets.Exists(SecretName) || secrets.Read(oldName) is not { } account) return;
+        if (Safely.Run(() => secrets.Write(SecretName, account))) secrets.Delete(oldName);
     }
 
     /// <summary>Earlier versions kept the id among the preferences, and the oldest ones the credential too.</summary>

@@ -27,7 +27,7 @@ public sealed partial class APICore<TRequest, TResponse>
     {
         var headers = new OrderedDictionary<string, string>(StringComparer.OrdinalIgnoreCase) { { "Content-Type", Binary }, { "Accept", Binary } };
         if (!string.IsNullOrEmpty(APIManager.Instance.SessionToken)) headers.Add("X-Session-Token", APIManager.Instance.SessionToken);
-        if (EnvironmentConfig.InvitationWord.Length > 0) headers.Add(Invitation.Header, EnvironmentConfig.InvitationWord);
+        if (EnvironmentConfig.Invitation.Word.Length > 0) headers.Add(Invitation.Header, EnvironmentConfig.Invitation.Word);
         headers.Add("X-Install-Id", UserAccountManager.Instance.InstallId);
         headers.Add("X-App-Version", EnvironmentConfig.ClientVersionAPI);
         AddVersion("X-Data-Version", EnvironmentConfig.VersionData.DataVersion);

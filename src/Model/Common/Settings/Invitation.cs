@@ -19,6 +19,6 @@ public sealed record Invitation(string Address, string Fingerprint = "", string 
         string[] parts = text.Split('#', 2), secrets = parts.Length > 1 ? parts[1].Split('.', 2) : [""];
         if (secrets[0].Length is not (0 or FingerprintLength) || !secrets[0].All(char.IsAsciiHexDigit))
             throw new FormatException($"\"{text}\" is not whole: behind # stand {FingerprintLength} letters and digits, a dot and a word");
-        return new Invitation($"{parts[0].TrimEnd('/')}/", secrets[0], secrets.Length > 1 ? secrets[1] : "");
+        return new Invitation($"{parts[0].TrimEnd('/')}/", secrets[0].ToLowerInvariant(), secrets.Length > 1 ? secrets[1] : "");
     }
 }
