@@ -58,7 +58,7 @@ internal sealed class Cheers(Ledger ledger, long performance)
     {
         UserDataAll player = Player.Look(ledger, id, nameof(UserDataAll.user), nameof(UserDataAll.userDecks), nameof(UserDataAll.userCards), nameof(UserDataAll.userProfile));
         UserGamedata game = player.user!.userGamedata!;
-        int leader = Decks.Find(player, game.deck).Cards().First();
+        int leader = Decks.Find(player, game.deck).Cards().FirstOrDefault();
         return new UserRanking
         {
             userId = id, score = points, rank = rank, isOwn = id == asking, name = game.name,

@@ -41,14 +41,14 @@ internal static class Decks
         return new UserDeckResponse();
     }
 
-    /// <summary>Without the main deck the first of the others takes its place. The last deck stays.</summary>
+    /// <summary>Without the main deck the first of the others that has cards takes its place. The last deck stays.</summary>
     private static UserDeckResponse Delete(ApiCall call)
     {
         Player player = call.Player;
         UserDeck[] left = [.. Without(player, call.Id("deckId"))];
         if (left.Length == 0) throw Refusal.BadRequest("The last deck stays");
         player.Data.userDecks = left;
-        if (!left.Any(deck => deck.deckId == player.Gamedata.deck)) player.Gamedata.deck = left[0].deckId;
+        if (!left.Any(deck => deck.deckId == player.Gamedata.deck)) player.Gamedata.deck = (left.FirstOrDefault(static deck => deck.Cards().Any()) ?? left[0]).deckId;
         return new UserDeckResponse();
     }
 

@@ -60,6 +60,20 @@ public class VirtualLivesTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_cheers_and_then_empties_their_deck_spoils_nobodys_concert()
+    {
+        await Restart(AddConcert);
+        TestPlayer ann = await Join(), bob = await Join();
+        int performance = (await Performances(ann))[0].id;
+        await Cheer(ann);
+        await ann.Call(Endpoints.PutUserDeckAPI, new() { deckId = 1, name = "Nobody" }, ann.Id, 1);
+        Assert.Equal([ann.Id, bob.Id], (await Cheer(bob))!.topRankings!.Select(static each => each.userId));
+
+        Task<UserVirtualLiveUpdateResponse?> Cheer(TestPlayer player) => player.Call(
+            Endpoints.PutUserVirtualLiveScheduleAPI, new() { requestId = "a", useVirtualItemIds = [1] }, player.Id, 1, performance, "add_cheer_point");
+    }
+
+    [Fact]
     public async Task The_board_counts_after_the_last_report_and_names_the_concerts_before_it()
     {
         await Restart(AddConcert);

@@ -62,5 +62,10 @@ public sealed class DecksTests : ServerTest
         await player.Call(Endpoints.PostUserDeckAPI, Deck(1, "Back", 1, 2, 3, 4, 5), player.Id, 1);
         await player.Call(Endpoints.PatchUserMainDeckAPI, new() { userGamedata = new() { deck = 1 } }, player.Id);
         Assert.Equal(1, (await player.Data()).user!.userGamedata!.deck);
+
+        await player.Call(Endpoints.PutUserDeckAPI, Deck(2, "Nobody", 0, 0, 0, 0, 0), player.Id, 2);
+        await player.Call(Endpoints.PostUserDeckAPI, Deck(3, "Somebody", 1, 0, 0, 0, 0), player.Id, 3);
+        await player.Call(Endpoints.DeleteUserDeckAPI, null, player.Id, 1);
+        Assert.Equal(3, (await player.Data()).user!.userGamedata!.deck);
     }
 }
