@@ -22,6 +22,9 @@ internal sealed class CallLog(Action<string> log)
         return text.StartsWith(Api, StringComparison.Ordinal) ? text[Api.Length..] : text;
     }
 
+    /// <summary>Without what would move about in the terminal of whoever runs the server, or begin a line there.</summary>
+    public static string Plain(string text) => new([.. text.Select(static letter => char.IsControl(letter) ? '?' : letter)]);
+
     public void Use(WebApplication app) => app.Use(async (context, next) =>
     {
         long start = Stopwatch.GetTimestamp();
@@ -68,6 +71,6 @@ internal sealed class CallLog(Action<string> log)
         foreach (string name in SecretValues)
             if (context.GetRouteValue(name) is string secret) path = path.Replace(secret, "***");
         string query = context.Request.Query.ContainsKey(Pages.TokenWord) ? "?***" : $"{context.Request.QueryString}";
-        log(string.Create(CultureInfo.InvariantCulture, $"{context.Request.Method} {path}{query} {context.Response.StatusCode} {time.TotalMilliseconds:0.0} ms"));
+        log(Plain(string.Create(CultureInfo.InvariantCulture, $"{context.Request.Method} {path}{query} {context.Response.StatusCode} {time.TotalMilliseconds:0.0} ms")));
     }
 }

@@ -22,7 +22,7 @@ internal sealed class RoomGuard(Action<string> log) : IHubFilter
         }
         catch (Exception error) when (error is MessagePackSerializationException or EndOfStreamException or ArgumentException)
         {
-            if (line.Manners.IsNew(call.HubMethodName)) log($"rooms: player {line.UserId} sends {call.HubMethodName} without sense: {error.Message}");
+            if (line.Manners.IsNew(call.HubMethodName)) log($"rooms: player {line.UserId} sends {call.HubMethodName} without sense: {CallLog.Plain(error.Message)}");
             throw new HubException("This makes no sense");
         }
     }

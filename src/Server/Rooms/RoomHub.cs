@@ -85,7 +85,7 @@ internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomC
 
     public void Call(byte target, string name, byte[] arguments)
     {
-        if (target > (byte)CallTarget.Master || !RemoteCallNames.All.Contains(name)) throw new ArgumentException($"\"{name}\" is no call between players");
+        if (target > (byte)CallTarget.Master || !RemoteCallNames.All.Contains(name)) throw new ArgumentException("This is no call between players");
         RoomValues.ToValues(arguments);
         Line.Room?.Call(Line, (CallTarget)target, name, arguments);
     }

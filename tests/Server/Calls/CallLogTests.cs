@@ -24,5 +24,9 @@ public sealed class CallLogTests : ServerTest
         }
 
         Assert.Equal(3, lines.Count);
+
+        // Nobody writes to the terminal of whoever runs the server.
+        await game.GetAsync("%1B%5B2J%0AFriends%20come%20in%20with", TestContext.Current.CancellationToken);
+        Assert.StartsWith("GET /?[2J?Friends come in with 404 ", lines.Last());
     }
 }
