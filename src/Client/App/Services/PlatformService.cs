@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Velmo;
 
@@ -15,7 +16,7 @@ public sealed class PlatformService
 
     public string UserId => Environment.UserName;
 
-    /// <summary>Proves who the user is; empty before <see cref="Authenticate"/>. Never logged, never stored in the clear.</summary>
+    /// <summary>Proves who the user is, to each friend's server in another way; empty before <see cref="Authenticate"/>. Never logged, never stored in the clear.</summary>
     public string IdToken { get; private set; } = "";
 
     private static string Folder => Path.Join(
@@ -33,7 +34,9 @@ public sealed class PlatformService
                 secrets.Write(SecretName, token);
             }
 
-            IdToken = token;
+            // Whoever runs a friend's server must not know what opens the player's accounts elsewhere.
+            string friend = EnvironmentConfig.Invitation.Fingerprint;
+            IdToken = friend.Length == 0 ? token : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(friend)));
         });
         onFinished(IsAuthenticated);
     }
