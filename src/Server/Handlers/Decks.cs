@@ -3,7 +3,7 @@ namespace Velmo.Server;
 /// <summary>Keeps the decks as the player has put them together.</summary>
 internal static class Decks
 {
-    private const int Most = 10;
+    private const int Most = 10, LongestName = 24;
 
     public static void AddTo(ApiRoutes routes)
     {
@@ -18,6 +18,7 @@ internal static class Decks
         Player player = call.Player;
         long number = call.Id("deckId");
         if (number is < 1 or > Most) throw Refusal.NotFound("deck");
+        Profiles.CheckLength(request.name, LongestName);
 
         HashSet<int> own = [0, .. player.Data.userCards!.Select(card => card.cardId)];
         int[] wanted = [request.leader, request.member1, request.member2, request.member3, request.member4, request.member5];

@@ -1,9 +1,14 @@
+using Kt;
+
 namespace Velmo.Server;
 
 /// <summary>Shows players to each other and keeps what they say about themselves.</summary>
 internal static class Profiles
 {
     private const int LongestName = 10;
+
+    // The fields of the profile take no more.
+    private const int LongestWord = 60, LongestTwitterId = 15;
 
     public static void AddTo(ApiRoutes routes)
     {
@@ -48,12 +53,14 @@ internal static class Profiles
 
     private static SuiteUserCommonResponse Change(ApiCall call, PutUserProfileRequest request)
     {
+        CheckLength(request.word, LongestWord);
+        CheckLength(request.twitterId, LongestTwitterId);
         CheckWords(call, request.word ?? "");
         UserProfile profile = ProfileOf(call);
         Wear(call, profile, request.honorId1, request.honorId2, request.honorId3);
         profile.word = request.word;
         profile.twitterId = request.twitterId;
-        profile.profileImageType = request.profileImageType;
+        profile.profileImageType = $"{TextUtility.StringToEnum<ProfileImageType>(request.profileImageType)}";
         profile.profileImageId = request.profileImageId ?? 0;
         return new SuiteUserCommonResponse();
     }
@@ -92,6 +99,12 @@ internal static class Profiles
 
     /// <summary>Whether somebody may be called so.</summary>
     public static bool IsName(CachedMaserDataAll tables, string name) => name.Length is > 0 and <= LongestName && !HoldsForbiddenWord(tables, name);
+
+    /// <summary>Others read it, too.</summary>
+    public static void CheckLength(string? text, int longest)
+    {
+        if (text?.Length > longest) throw Refusal.BadRequest($"This has more than {longest} letters");
+    }
 
     private static void CheckWords(ApiCall call, string text)
     {

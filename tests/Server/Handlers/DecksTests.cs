@@ -33,10 +33,10 @@ public sealed class DecksTests : ServerTest
     }
 
     [Fact]
-    public async Task Only_own_cards_each_singer_once_and_ten_decks()
+    public async Task Only_own_cards_each_singer_once_short_names_and_ten_decks()
     {
         TestPlayer player = await Join();
-        foreach (UserDeckRequest deck in (UserDeckRequest[])[Deck(1, "Borrowed", 1, 2, 3, 4, 21), Deck(1, "Twice", 1, 2, 0, 0, 2)])
+        foreach (UserDeckRequest deck in (UserDeckRequest[])[Deck(1, "Borrowed", 1, 2, 3, 4, 21), Deck(1, "Twice", 1, 2, 0, 0, 2), Deck(1, new string('a', 25), 1, 0, 0, 0, 0)])
         {
             await player.Call(Endpoints.PutUserDeckAPI, deck, player.Id, 1);
             Assert.Equal(400, player.LastStatus);

@@ -16,8 +16,19 @@ public sealed class ProfilesTests : ServerTest
         Assert.Equal((1, null, 1), (data.userProfile!.honorId1, data.userProfile.honorId2, data.userProfile.honorLevel1));
         Assert.Equal("achieved", data.userMissionStatuses!.Single(own => own.missionType == "normal_mission").missionStatus);
 
-        await player.Call(Endpoints.PutUserProfileAPI, new() { word = "all in the mud", honorId1 = 1, profileImageType = "leader" }, player.Id);
-        Assert.Equal(400, player.LastStatus);
+    }
+
+    [Fact]
+    public async Task Others_read_as_much_about_a_player_as_the_game_lets_them_write()
+    {
+        TestPlayer player = await Join();
+        foreach ((string word, string twitter, int status) in ((string, string, int)[])[("all in the mud", "", 400), (Long(61), "", 400), ("", Long(16), 400), (Long(60), Long(15), 200)])
+        {
+            await player.Call(Endpoints.PutUserProfileAPI, new() { word = word, twitterId = twitter, profileImageType = "leader" }, player.Id);
+            Assert.Equal(status, player.LastStatus);
+        }
+
+        static string Long(int letters) => new('a', letters);
     }
 
     [Fact]
