@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -17,13 +18,9 @@ internal sealed class DoorKeeper(string word, TimeProvider clock)
     /// <param name="needsWord">An account is made here, or comes here.</param>
     public byte[] Watch(HttpContext context, bool needsWord, Func<byte[]> handle)
     {
-        List<DateTimeOffset> own = failures.GetOrAdd(context.Connection.RemoteIpAddress ?? IPAddress.None, _ => []);
-        lock (own)
-        {
-            own.RemoveAll(failure => clock.GetUtcNow() - failure >= Wait);
-            if (own.Count >= MostFailures)
-                throw new Refusal(StatusCodes.Status429TooManyRequests, ClientErrorInfomation.ERROR_CODE_TOO_MANY_TRIES, "Too many tries: wait a minute");
-        }
+        List<DateTimeOffset> own = failures.GetOrAdd(HomeOf(context.Connection.RemoteIpAddress ?? IPAddress.None), _ => []);
+        if (CountFresh(own) >= MostFailures)
+            throw new Refusal(StatusCodes.Status429TooManyRequests, ClientErrorInfomation.ERROR_CODE_TOO_MANY_TRIES, "Too many tries: wait a minute");
 
         try
         {
@@ -38,7 +35,24 @@ internal sealed class DoorKeeper(string word, TimeProvider clock)
         }
         finally
         {
-            if (failures.Count > MostAddresses) failures.Clear();
+            if (failures.Count > MostAddresses)
+                foreach (var home in failures.Where(home => CountFresh(home.Value) == 0)) failures.TryRemove(home);
+        }
+    }
+
+    /// <summary>One machine may have any number of IPv6 addresses. The first half of them is its home's.</summary>
+    private static IPAddress HomeOf(IPAddress address)
+    {
+        if (address.IsIPv4MappedToIPv6 || address.AddressFamily != AddressFamily.InterNetworkV6) return address;
+        return new IPAddress([.. address.GetAddressBytes()[..8], .. new byte[8]]);
+    }
+
+    private int CountFresh(List<DateTimeOffset> own)
+    {
+        lock (own)
+        {
+            own.RemoveAll(failure => clock.GetUtcNow() - failure >= Wait);
+            return own.Count;
         }
     }
 
