@@ -20,6 +20,7 @@ internal sealed class ChatHub(ChatBoard board, GameLines<ChatHub> lines) : Hub
 
     public void Join(string[] channels, int[] lastIds, int history)
     {
+        if (channels.Length > MostChannels) throw new ArgumentException("Too many channels");
         for (int i = 0; i < channels.Length; i++)
         {
             string name = channels[i];

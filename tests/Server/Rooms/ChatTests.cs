@@ -36,6 +36,7 @@ public sealed class ChatTests : RoomTest
         await using TestChat ann = await Talk(), bo = await Talk();
         await ann.Join(0, 0, "A");
         await ann.Hear("in A");
+        await bo.Join(0, 0, [.. Enumerable.Repeat("A", 17)]); // More than a game ever asks for.
         await bo.Join(0, 0, "", "B");
         await bo.Hear("not in ");
         await bo.Send(ChatHubCalls.Say, "A", ChatFrame.ToBytes("let me in"));
