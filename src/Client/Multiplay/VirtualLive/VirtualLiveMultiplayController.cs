@@ -80,7 +80,10 @@ public sealed partial class VirtualLiveMultiplayController : VirtualLiveMultipla
     {
         base.OnEnabled();
         (Manager.RPC.OnRPCRecvVirtualLiveAction, Manager.RPC.OnRPCRecvVirtualLiveItem) = (OnReceiveAction, OnReceiveItem);
-        Manager.RPC.OnRPCRecvVirtualLiveOtherRoomAction = (_, name, userId, action) => OnRecvOtherRoomAction?.Invoke(name, userId, action);
+        Manager.RPC.OnRPCRecvVirtualLiveOtherRoomAction = (info, name, userId, action) =>
+        {
+            if (info.Sender.UserId == ChatUser) OnRecvOtherRoomAction?.Invoke(name, userId, action);
+        };
         ListenToChat();
     }
 
