@@ -8,8 +8,8 @@ internal static class MissionTables
 {
     private static readonly (string Type, int[] Steps, string Sentence)[] CharacterMissions =
     [
-        (MasterCharacterMission.PLAY_LIVE, [1], "Play a song with {1}."),
-        (MasterCharacterMission.PLAY_LIVE, [10, 30, 50, 100], "Play {0} songs with {1}."),
+        (MasterCharacterMission.PLAY_LIVE, [1], "Play a song with {1} in your deck."),
+        (MasterCharacterMission.PLAY_LIVE, [10, 30, 50, 100], "Play {0} songs with {1} in your deck."),
         (MasterCharacterMission.LIVE_CLEAR, [1], "Clear a song led by {1}."),
         (MasterCharacterMission.LIVE_CLEAR, [10, 30, 50, 100], "Clear {0} songs led by {1}."),
         (MasterCharacterMission.COLLECT_STAMP, [1], "Own the stamp of {1}."),

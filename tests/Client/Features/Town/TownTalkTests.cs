@@ -39,6 +39,18 @@ public class TownTalkTests : ServedTest
         }
     }
 
+    [Fact]
+    public void A_tap_too_many_does_not_begin_the_same_talk_again()
+    {
+        using PlayedGame game = Open("Home");
+        AreaObjectCharacter somebody = game.FindTalker();
+        Tap(somebody);
+        Read(game);
+        game.Until(static () => !Screens.IsActiveScreen(MenuScreenType.Scenario));
+        Tap(somebody);
+        Assert.False(Screens.IsActiveScreen(MenuScreenType.Scenario));
+    }
+
     /// <summary>Other records of the same talks came with what was bought.</summary>
     [Fact]
     public void A_talk_after_a_purchase_is_known_to_whoever_builds_the_area_anew()
@@ -90,6 +102,7 @@ public class TownTalkTests : ServedTest
         Read(game);
         game.TakeErrors();
         Faults.Clear();
+        game.Wait(1.1);
         Tap(game.FindTalker());
         Read(game);
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));

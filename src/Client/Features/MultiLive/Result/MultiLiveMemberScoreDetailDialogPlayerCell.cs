@@ -26,6 +26,8 @@ public sealed class MultiLiveMemberScoreDetailDialogPlayerCell : Component
         scoreText.Content = $"{score?.score ?? 0:N0}";
         int[] counts = score is null ? new int[countTexts.Length]
             : [score.perfectCount, score.greatCount, score.goodCount, score.badCount, score.missCount, score.maxCombo];
-        for (int i = 0; i < countTexts.Length; i++) countTexts[i].Content = $"{counts[i]:N0}";
+        // Of somebody who was still playing, the party knows score and combo alone.
+        bool isCounted = counts.AsSpan(..^1).ContainsAnyExcept(0);
+        for (int i = 0; i < countTexts.Length; i++) countTexts[i].Content = isCounted || i == counts.Length - 1 ? $"{counts[i]:N0}" : "–";
     }
 }

@@ -7,8 +7,13 @@ public sealed partial class AreaController
 {
     private const float HideTime = 0.2f;
 
+    /// <summary>Whoever taps on through the last line does not want to hear it all again.</summary>
+    private const float BeforeSameTalk = 1;
+
     /// <summary>None when the story's screen has gone.</summary>
     private TalkReading? talk;
+    private int heardId;
+    private double heardAt;
 
     private static ScreenLayerHeader? Header => ScreenManager.Instance.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
 
@@ -27,7 +32,8 @@ public sealed partial class AreaController
             _ = int.TryParse(acting.Detail.ReactionTypeBelongId, NumberStyles.None, CultureInfo.InvariantCulture, out int shopId);
             OpenShop(MouthOf(somebody.Transform), shopId);
         }
-        else if (MasterDataManager.Instance.GetMasterActionSet(acting.ActionSetId) is { } conversation)
+        else if (MasterDataManager.Instance.GetMasterActionSet(acting.ActionSetId) is { } conversation
+            && (conversation.id != heardId || Time.RealtimeSinceStartup - heardAt > BeforeSameTalk))
         {
             StartAreaTalk(somebody, conversation);
         }
@@ -79,7 +85,7 @@ public sealed partial class AreaController
 
     private void OnFinishedAreaTalk()
     {
-        talk = null;
+        (heardId, heardAt, talk) = (talk!.Conversation.id, Time.RealtimeSinceStartup, null);
         Header?.ShowScreen(isAnim: true);
         if (!ScreenManager.Instance.IsActiveScreen(MenuScreenType.AreaExpAnimation)) ScreenLayerInsertNoti.Tell();
     }

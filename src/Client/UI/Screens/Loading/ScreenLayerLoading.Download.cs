@@ -22,6 +22,7 @@ public sealed partial class ScreenLayerLoading
     [Part] private readonly Text? progressText = null;
     [Part] private readonly SceneObject progressContent = null!;
     [Part] private readonly SceneObject indicatorContent = null!;
+    [Part] private readonly SceneObject waitingContent = null!;
     private DownloadType downloadType;
     private List<string> downloadCategories = [];
     private List<string> downloadBundleNameList = [];
@@ -128,6 +129,7 @@ public sealed partial class ScreenLayerLoading
         contents.Alpha = 1;
         downloadType = type;
         progressContent.SetActive(type == DownloadType.FileList); // The singers bring a gauge of their own, and without a download there is nothing to count.
+        waitingContent.SetActive(type == DownloadType.Dummy);
         CurrentDownloadStatus = DownloadStatus.Ready;
         retryCount = 0;
         beforeAllProgress = 0;

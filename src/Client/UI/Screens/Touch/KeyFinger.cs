@@ -71,6 +71,10 @@ public sealed partial class KeyFinger : Component
 
     private static bool IsCovered => ScreenManager.Instance.IsCovered && !ScreenManager.Instance.HasDialog();
 
+    /// <summary>A page that loads lies over all others, also while it goes.</summary>
+    private static bool IsBehindLoading(KeyTarget target) => ScreenManager.Instance.IsActiveScreen(MenuScreenType.Loading)
+        && ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Loading) is { } layer && !target.Shown.SceneObject.IsWithin(layer);
+
     private static InputDevices Hand => GameLoop.Current.Devices;
 
     /// <summary>Brings the ring to a screen that uses arrows itself, but has nothing more in that direction.</summary>
@@ -119,7 +123,7 @@ public sealed partial class KeyFinger : Component
         if (isGuest && held is not null && Time.RealtimeSinceStartup > guestEnd && KeyTarget.FindParts<Joystick>().Any()) held = null;
         KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
-        ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null && !IsCovered);
+        ring.SceneObject.SetActive(shown is { FillsWindow: false } && sought is null && !IsCovered && !IsBehindLoading(shown));
         if (shown is null) return;
         // What reaches over an edge of the window gets its ring inside.
         Rect outline = shown.Outline;
