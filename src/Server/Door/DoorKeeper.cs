@@ -40,7 +40,7 @@ internal sealed class DoorKeeper(string word, TimeProvider clock)
         }
     }
 
-    /// <summary>One machine may have any number of IPv6 addresses. The first half of them is its home's.</summary>
+    /// <summary>One machine may have any number of IPv6 addresses. The first half of each tells the home.</summary>
     private static IPAddress HomeOf(IPAddress address)
     {
         if (address.IsIPv4MappedToIPv6 || address.AddressFamily != AddressFamily.InterNetworkV6) return address;

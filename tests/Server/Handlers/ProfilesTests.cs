@@ -15,7 +15,6 @@ public sealed class ProfilesTests : ServerTest
         UserDataAll data = await player.Data();
         Assert.Equal((1, null, 1), (data.userProfile!.honorId1, data.userProfile.honorId2, data.userProfile.honorLevel1));
         Assert.Equal("achieved", data.userMissionStatuses!.Single(own => own.missionType == "normal_mission").missionStatus);
-
     }
 
     [Fact]

@@ -60,7 +60,9 @@ public sealed partial class TitleController : SceneEntryPoint
 
     private void Prepare()
     {
-        MultiplayManager.Instance.Disconnect(isClearPlayerProperty: false); // An error may have led here out of a room.
+        // An error may have led here out of a room.
+        MultiplayManager.Instance.Disconnect(isClearPlayerProperty: false);
+        VirtualLiveMultiplayBase.Instance.OrNone()?.Destroy(deleteStorageCache: false);
         OutGameController.BootData = new OutGameBootData { IsCameFromTitle = true };
         ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect);
         ShowAccount();

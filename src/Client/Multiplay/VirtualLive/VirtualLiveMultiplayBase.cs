@@ -118,8 +118,14 @@ public abstract partial class VirtualLiveMultiplayBase : Component
     /// <summary>Which concert this room is for. Without a line, the last room counts.</summary>
     public void SetupMasterData()
     {
-        if (Manager.InRoom) SetupMasterData(Read<int>(VIRTUAL_LIVE_ID), Read<int>(MATCH_SCHEDULE_ID));
-        else if (VirtualLiveStorageCache.LoadFromStorage() is var last) SetupMasterData(last.VirtualLiveId, last.VirtualLiveScheduleId);
+        if (Manager.InRoom)
+        {
+            SetupMasterData(Read<int>(VIRTUAL_LIVE_ID), Read<int>(MATCH_SCHEDULE_ID));
+            return;
+        }
+
+        VirtualLiveStorageCache last = VirtualLiveStorageCache.LoadFromStorage();
+        SetupMasterData(last.VirtualLiveId, last.VirtualLiveScheduleId);
     }
 
     /// <returns>Whether there is such a concert with such a performance.</returns>

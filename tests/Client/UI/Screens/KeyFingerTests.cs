@@ -36,6 +36,23 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void A_page_that_loads_hides_the_ring_but_not_that_of_a_question()
+    {
+        using PlayedGame game = Open("LiveTop");
+        Begin(game);
+        Screens.ShowLoadingScreen(this);
+        game.Wait(1);
+        Assert.False(IsRingSeen());
+        Screens.Show1ButtonDialog<Common1ButtonDialog>("WORD_ERROR", "MSG_ERROR_TO_TITLE", "WORD_OK", null, DialogSize.Small, DisplayLayerType.Layer_Overlay);
+        game.Wait(1);
+        game.Press(Key.Down);
+        game.Wait(0.5);
+        Assert.True(IsRingSeen());
+
+        bool IsRingSeen() => game.FindAll<KeyFinger>().Single().GetComponentInChildren<Box>() is not null;
+    }
+
+    [Fact]
     public void The_ring_finds_places_of_the_world()
     {
         using PlayedGame game = Open("Worldmap");

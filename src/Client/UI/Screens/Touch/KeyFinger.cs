@@ -71,9 +71,12 @@ public sealed partial class KeyFinger : Component
 
     private static bool IsCovered => ScreenManager.Instance.IsCovered && !ScreenManager.Instance.HasDialog();
 
-    /// <summary>A page that loads lies over all others, also while it goes.</summary>
+    /// <summary>A page that loads lies over all but the questions that come meanwhile, also while it goes.</summary>
     private static bool IsBehindLoading(KeyTarget target) => ScreenManager.Instance.IsActiveScreen(MenuScreenType.Loading)
-        && ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Loading) is { } layer && !target.Shown.SceneObject.IsWithin(layer);
+        && !IsIn(target, DisplayLayerType.Layer_Loading) && !IsIn(target, DisplayLayerType.Layer_Overlay);
+
+    private static bool IsIn(KeyTarget target, DisplayLayerType layer) =>
+        ScreenManager.Instance.GetLayerObject(layer) is { } it && target.Shown.SceneObject.IsWithin(it);
 
     private static InputDevices Hand => GameLoop.Current.Devices;
 
