@@ -1,3 +1,4 @@
+using Velmo.Engine.Tests;
 using Velmo.Multiplay;
 using Velmo.Server;
 using Velmo.Server.Tests;
@@ -148,6 +149,29 @@ public abstract class ServedTest : IDisposable
         };
         game.Passed += seconds => Clock.Now += TimeSpan.FromSeconds(seconds);
         return game;
+    }
+
+    /// <summary>Another game comes into the room of this one, and hears in each frame. No time passes until it is there: people of the town would be faster.</summary>
+    /// <param name="look">What it tells of its player.</param>
+    private protected OtherGame Invite(PlayedGame game, string name, PropertyTable? look = null)
+    {
+        var guest = new OtherGame(ServerAddress, name);
+        game.Passed += _ => guest.Hear();
+        Await(() => guest.IsConnected);
+        if (look is not null) guest.Me.SetCustomProperties(look);
+        guest.Join(MultiplayManager.Instance.CurrentRoom!.Name);
+        Await(() => guest.Room is not null);
+        return guest;
+
+        void Await(Func<bool> condition) => Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    guest.Hear();
+                    return condition();
+                },
+                GameTest.Patience),
+            $"{name} never came: {string.Join(", ", guest.Heard)}");
     }
 
     /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>

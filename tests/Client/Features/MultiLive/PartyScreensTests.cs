@@ -157,10 +157,7 @@ public class PartyScreensTests : ServedTest
     {
         using PlayedGame game = Open("MultiLiveLoading");
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.MultiLiveLoading));
-        using var ann = new OtherGame(ServerAddress, "Ann");
-        Until(() => ann.IsConnected);
-        ann.Join(MultiplayManager.Instance.CurrentRoom!.Name);
-        Until(() => ann.Room is not null);
+        using OtherGame ann = Invite(game, "Ann");
         AssetBundleManager.DownloadEventHandler? tellProgress = null;
         AssetBundleManager.Instance.Source = (names, progress, _, _) =>
         {
@@ -170,16 +167,10 @@ public class PartyScreensTests : ServedTest
         Screens.RemoveScreen(MenuScreenType.MultiLiveLoading);
         game.Wait(0.5);
         Screens.AddScreen(MenuScreenType.MultiLiveLoading);
-        Until(() => tellProgress is not null);
+        game.Until(() => tellProgress is not null);
         ann.Heard.Clear();
         tellProgress!(new AssetBundleManager.DownloadInfo { AllProgress = 0.1f });
-        Until(() => ann.Heard.Exists(static it => it.EndsWith($"calls {RemoteCallNames.LoadingProgress}", StringComparison.Ordinal)));
-
-        void Until(Func<bool> condition) => game.Until(() =>
-        {
-            ann.Hear();
-            return condition();
-        });
+        game.Until(() => ann.Heard.Exists(static it => it.EndsWith($"calls {RemoteCallNames.LoadingProgress}", StringComparison.Ordinal)));
     }
 
     /// <summary>By seats. Whoever stands left of that one goes left, the others right.</summary>
@@ -307,23 +298,16 @@ public class PartyScreensTests : ServedTest
     {
         using PlayedGame game = Open("MultiLiveMatchingRoom");
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Stamp));
-        using var rude = new OtherGame(ServerAddress, "Rude");
-        Until(() => rude.IsConnected);
-        rude.Join(MultiplayManager.Instance.CurrentRoom!.Name);
-        Until(() => Matching.GetPartyInfo().Members!.Any(member => member.UserId == rude.Me.UserId));
+        using OtherGame rude = Invite(game, "Rude");
+        MultiplayManager.Instance.CurrentRoom!.IsOpen = false; // For people of the town.
+        game.Until(() => Matching.GetPartyInfo().Members!.Any(member => member.UserId == rude.Me.UserId));
         game.TakeErrors();
         int shown = 0;
         Matching.OnReceiveStamp += (_, _) => shown++;
         for (int i = 0; i < 1000; i++) rude.Call(RemoteCallNames.Stamp, CallTarget.Others, i % 2 == 0 ? 1 : -i);
-        Until(() => rude.Heard.Any(static it => it.StartsWith("ended", StringComparison.Ordinal)) && MultiplayManager.Instance.CurrentRoom.PlayerCount == 1);
+        game.Until(() => rude.Heard.Any(static it => it.StartsWith("ended", StringComparison.Ordinal)) && MultiplayManager.Instance.CurrentRoom.PlayerCount == 1);
         Assert.InRange(shown, 1, 30);
         Assert.InRange(game.TakeErrors().Length, 0, 1);
         Assert.True(Screens.IsActiveScreen(MenuScreenType.MultiLiveMatchingRoom));
-
-        void Until(Func<bool> condition) => game.Until(() =>
-        {
-            rude.Hear();
-            return condition();
-        });
     }
 }

@@ -131,10 +131,7 @@ public sealed class HallRoomTests : ServedTest
         using PlayedGame game = Arrive();
         VirtualLiveLobbyController.Instance!.GoToLive();
         game.UntilSeen("Good evening, harbour!");
-        using var stranger = new OtherGame(ServerAddress, "Stranger");
-        Until(() => stranger.IsConnected);
-        stranger.Join(MultiplayManager.Instance.CurrentRoom!.Name);
-        Until(() => stranger.Room is not null);
+        using OtherGame stranger = Invite(game, "Stranger");
         game.TakeErrors();
         int item = MasterDataManager.Instance.GetMasterVirtualItemList()![0].id, passedOn = 0;
         VirtualLiveMultiplayController.GetOrCreateInstance()!.OnRecvOtherRoomAction += (_, _, _) => passedOn++;
@@ -143,12 +140,12 @@ public sealed class HallRoomTests : ServedTest
         // Somebody is in the hall, and their game still tells of the square.
         stranger.Me.SetCustomProperties(new() { [VirtualLivePlayerProperty.PLACE] = (int)VirtualLivePlayerProperty.Place.VirtualLive, [VirtualLivePlayerProperty.POSITION_INDEX] = 3 });
         stranger.Say(RoomHubCalls.MakeObject, stranger.Me.ActorNumber * 1000 + 1, VirtualLivePlayerManager.PLAYER_PREFAB_PATH, Square(new(0, 0, 7)));
-        Until(() => Find() is not null);
+        game.Until(() => Find() is not null);
 
         // Only whoever holds the line to other rooms speaks for them.
         Assert.Equal(0, passedOn);
         MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new() { [VirtualLiveRoomProperty.CHAT_USER_ID] = stranger.Me.UserId });
-        Until(() => MultiplayUtility.GetRoomCustomProperties<string>(VirtualLiveRoomProperty.CHAT_USER_ID) == stranger.Me.UserId);
+        game.Until(() => MultiplayUtility.GetRoomCustomProperties<string>(VirtualLiveRoomProperty.CHAT_USER_ID) == stranger.Me.UserId);
         foreach (ActionParam odd in (ActionParam[])[new(ActionType.Stamp, -5), new((ActionType)99, 1), new(ActionType.Jump, 0, float.NaN), new(ActionType.LeftPenlight, int.MaxValue)]) Act(odd);
         for (int i = 0; i < 500; i++) Act(new ActionParam(ActionType.Stamp, 1));
         foreach (Vector3 place in (Vector3[])[new(float.NaN), new(1e30f)])
@@ -158,7 +155,7 @@ public sealed class HallRoomTests : ServedTest
         }
 
         stranger.Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, "no number");
-        Until(() => stranger.Room is not null && passedOn == 2);
+        game.Until(() => stranger.Room is not null && passedOn == 2);
         game.Wait(3);
         Assert.True(game.FindAll<VirtualLiveController>().Single().IsOn);
         Assert.True(Find()!.Transform.Position.Z < -HallPlan.Front, "A stranger stands on the stage");
@@ -178,12 +175,6 @@ public sealed class HallRoomTests : ServedTest
             stranger.Call(RemoteCallNames.VirtualLiveOtherRoomAction, CallTarget.Others, "<size=200> is a long name", "7", new ActionParam(ActionType.Item, item, 0, place));
 
         void Act(ActionParam action) => stranger.Call(RemoteCallNames.VirtualLiveAction, CallTarget.Others, action);
-
-        void Until(Func<bool> condition) => game.Until(() =>
-        {
-            stranger.Hear();
-            return condition();
-        });
     }
 
     private PlayedGame Arrive(bool isPrivate = true)

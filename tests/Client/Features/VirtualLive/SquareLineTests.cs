@@ -31,16 +31,16 @@ public sealed class SquareLineTests : ServedTest
         ann!.Heard.Clear();
 
         BreakLine();
-        Watch(game, () => game.Sees("Connection lost"));
+        game.Until(() => game.Sees("Connection lost"));
         double lost = game.Time;
         Assert.False(game.Sees("Give up"));
-        Watch(game, () => game.Time > lost + 8);
+        game.Until(() => game.Time > lost + 8);
         Assert.True(game.Sees("Give up"));
         Network!.IsDown = false;
         double back = game.Time;
-        Watch(game, static () => Room.InRoom);
+        game.Until(static () => Room.InRoom);
         Assert.InRange(game.Time - back, 0, 1.5);
-        Watch(game, () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Until(() => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
         game.Wait(0.5);
         Assert.Equal(seat, Room.MyPlayer.Properties[POSITION_INDEX]);
         Assert.True(Vector3.Distance(place, Me!.Transform.Position) < 0.1f, $"{Me.Transform.Position} instead of {place}");
@@ -53,15 +53,15 @@ public sealed class SquareLineTests : ServedTest
     {
         using PlayedGame game = ComeToSquare();
         Room.CurrentRoom!.PlayerTtl = 1;
-        Watch(game, static () => Room.CurrentRoom!.PlayerTtl == 1);
+        game.Until(static () => Room.CurrentRoom!.PlayerTtl == 1);
         string me = Room.MyPlayer.NickName;
         BreakLine(tellsServer: true);
-        Watch(game, () => ann!.Heard.Contains($"{me} leaves"));
+        game.Until(() => ann!.Heard.Contains($"{me} leaves"));
         ann!.Heard.Clear();
         Network!.IsDown = false;
-        Watch(game, static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
-        Watch(game, () => ann.Heard.Exists(static line => line.StartsWith(VirtualLivePlayerManager.PLAYER_PREFAB_PATH)));
-        Watch(game, static () => Room.CurrentRoom?.Players.Count(static it => Equals(it.Properties.GetValueOrDefault(POSITION_INDEX), Room.MyPlayer.Properties[POSITION_INDEX])) == 1);
+        game.Until(static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Until(() => ann.Heard.Exists(static line => line.StartsWith(VirtualLivePlayerManager.PLAYER_PREFAB_PATH)));
+        game.Until(static () => Room.CurrentRoom?.Players.Count(static it => Equals(it.Properties.GetValueOrDefault(POSITION_INDEX), Room.MyPlayer.Properties[POSITION_INDEX])) == 1);
         Assert.Equal((int)Place.VirtualLiveLobby, Room.MyPlayer.Properties[PLACE]);
     }
 
@@ -76,8 +76,8 @@ public sealed class SquareLineTests : ServedTest
         Network!.IsDown = false;
         game.Until(static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
         game.Wait(1);
-        Bring(game);
-        Assert.Contains(ann!.Room!.Players, static it => it.UserId == Room.MyPlayer.UserId && it.Properties[PLACE] is (int)Place.VirtualLiveLobby);
+        ann = Invite(game, "Ann");
+        Assert.Contains(ann.Room!.Players, static it => it.UserId == Room.MyPlayer.UserId && it.Properties[PLACE] is (int)Place.VirtualLiveLobby);
         Assert.Contains(ann.Heard, static line => line.StartsWith(VirtualLivePlayerManager.PLAYER_PREFAB_PATH));
     }
 
@@ -89,10 +89,10 @@ public sealed class SquareLineTests : ServedTest
         VirtualLiveLobbyController.Instance!.GoToLive();
         game.Wait(0.5);
         BreakLine();
-        Watch(game, () => game.Sees("Connection lost"));
+        game.Until(() => game.Sees("Connection lost"));
         game.Wait(4);
         Network!.IsDown = false;
-        Watch(game, static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Until(static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
         game.Wait(6);
         Assert.False(LiveTransitioner.Exists);
         Assert.Equal(nameof(SceneManager.Scene.VirtualLiveLobby), game.Scene);
@@ -109,20 +109,20 @@ public sealed class SquareLineTests : ServedTest
         VirtualLiveLobbyController.Instance!.GoToLive();
         BreakLineOnTheWay();
         VirtualLiveController? hall = null;
-        Watch(game, () => (hall = game.FindAll<VirtualLiveController>().SingleOrDefault()) is { IsOn: true } && Room.InRoom);
+        game.Until(() => (hall = game.FindAll<VirtualLiveController>().SingleOrDefault()) is { IsOn: true } && Room.InRoom);
         Assert.Equal((int)Place.VirtualLive, Room.MyPlayer.Properties[PLACE]);
-        Watch(game, static () => Room.MyPlayer.Properties[STATUS_FLAG] is FLAG_START_API); // It has begun meanwhile: the server counts them.
+        game.Until(static () => Room.MyPlayer.Properties[STATUS_FLAG] is FLAG_START_API); // It has begun meanwhile: the server counts them.
         hall!.Exit();
         BreakLineOnTheWay();
-        Watch(game, static () => VirtualLiveLobbyController.Instance is not null && Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
-        Watch(game, static () => Room.MyPlayer.Properties[PLACE] is (int)Place.VirtualLiveLobby);
+        game.Until(static () => VirtualLiveLobbyController.Instance is not null && Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Until(static () => Room.MyPlayer.Properties[PLACE] is (int)Place.VirtualLiveLobby);
         Assert.NotEqual(LiveScheduleStatus.end, VirtualLiveLobbyController.Instance!.Field.CurrentStatus);
 
         void BreakLineOnTheWay()
         {
-            Watch(game, static () => !Room.IsReceiveMessage);
+            game.Until(static () => !Room.IsReceiveMessage);
             BreakLine();
-            Watch(game, static () => !Room.InRoom);
+            game.Until(static () => !Room.InRoom);
             Network!.IsDown = false;
         }
     }
@@ -134,8 +134,8 @@ public sealed class SquareLineTests : ServedTest
         using PlayedGame game = ComeToSquare();
         string me = Room.MyPlayer.NickName;
         VirtualLiveLobbyController.Instance!.ErrorExit();
-        Watch(game, () => game.Scene == nameof(SceneManager.Scene.OutGame));
-        Watch(game, () => ann!.Heard.Contains($"{me} leaves"));
+        game.Until(() => game.Scene == nameof(SceneManager.Scene.OutGame));
+        game.Until(() => ann!.Heard.Contains($"{me} leaves"));
         Assert.Null(VirtualLiveMultiplayBase.Instance.OrNone());
     }
 
@@ -167,11 +167,11 @@ public sealed class SquareLineTests : ServedTest
         Assert.True(game.Sees("Open the doors"));
         game.Until(static () => Room.CurrentRoom!.Players.Count > 1);
         Room.HandOver(Room.CurrentRoom!.Players.Single(static it => !it.IsLocal));
-        Watch(game, static () => !Room.IsMasterClient);
+        game.Until(static () => !Room.IsMasterClient);
         game.Wait(0.2);
         Assert.False(game.Sees("Open the doors"));
         ann!.Say(RoomHubCalls.Leave, false);
-        Watch(game, static () => Room.IsMasterClient);
+        game.Until(static () => Room.IsMasterClient);
         game.Wait(0.2);
         Assert.True(game.Sees("Open the doors"));
 
@@ -200,7 +200,7 @@ public sealed class SquareLineTests : ServedTest
     {
         PlayedGame game = Travel(isPrivate);
         game.Until(static () => Me?.Avatar is not null);
-        Bring(game);
+        ann = Invite(game, "Ann");
         game.Wait(1);
         game.ReadHelp();
         return game;
@@ -212,14 +212,6 @@ public sealed class SquareLineTests : ServedTest
         PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = $"{isPrivate}" });
         game.ForgivesErrors = true;
         return game;
-    }
-
-    private void Bring(PlayedGame game)
-    {
-        ann = new OtherGame(ServerAddress, "Ann");
-        Watch(game, () => ann.IsConnected);
-        ann.Join(Room.CurrentRoom!.Name);
-        Watch(game, () => ann.Room is not null);
     }
 
     private static void OpenStall(PlayedGame game)
@@ -234,10 +226,4 @@ public sealed class SquareLineTests : ServedTest
         Network!.IsDown = true;
         Network.Cut(tellsServer);
     }
-
-    private void Watch(PlayedGame game, Func<bool> condition) => game.Until(() =>
-    {
-        ann!.Hear();
-        return condition();
-    });
 }

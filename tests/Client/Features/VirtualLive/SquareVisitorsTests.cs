@@ -26,7 +26,7 @@ public sealed class SquareVisitorsTests : ServedTest
         foreach ((string sent, string shown) in lines)
         {
             ann.Call(RemoteCallNames.RoomChat, CallTarget.All, sent, TimeUtility.GetCurrentTimestamp());
-            Watch(game, () => BalloonText(game) == shown);
+            game.Until(() => BalloonText(game) == shown);
             game.Wait(0.5);
             Assert.Contains(game.Texts, it => it.Length > shown.Length && it.EndsWith(shown, StringComparison.Ordinal)); // In the log, behind the name.
             AssertInside(game.FindAll<VirtualLiveLobbyChatBalloon>().Single());
@@ -36,7 +36,7 @@ public sealed class SquareVisitorsTests : ServedTest
         int known = Square.ChatWindow!.LineCount;
         ann.Call(RemoteCallNames.RoomChat, CallTarget.All, " \n\u3000\u200b", TimeUtility.GetCurrentTimestamp());
         for (int i = 0; i < 500; i++) ann.Call(RemoteCallNames.RoomChat, CallTarget.All, $"line {i}", TimeUtility.GetCurrentTimestamp());
-        Watch(game, () => BalloonText(game) == "line 499");
+        game.Until(() => BalloonText(game) == "line 499");
         Assert.Equal((lines.Length, VirtualLiveLobbyChatWindow.MostLines), (known, Square.ChatWindow.LineCount));
     }
 
@@ -68,7 +68,7 @@ public sealed class SquareVisitorsTests : ServedTest
     {
         using PlayedGame game = Meet();
         VirtualLivePlayer visitor = (VirtualLivePlayer)People.Players.Single(it => it.UserId == ann.Me.UserId);
-        Watch(game, () => visitor.Avatar is not null);
+        game.Until(() => visitor.Avatar is not null);
         Square.LayerHUD!.ShowPlayerInfo(visitor);
         game.Wait(0.5);
         Assert.Equal(2, game.Texts.Count(it => it == visitor.RoomPlayer!.NickName)); // Below her feet, and on the panel.
@@ -81,7 +81,7 @@ public sealed class SquareVisitorsTests : ServedTest
             ann.Say(RoomHubCalls.Move, View, Place(place));
             for (int i = 0; i < 60; i++)
             {
-                Watch(game, static () => true);
+                game.Step();
                 Vector3 at = visitor.Transform.Position;
                 Assert.True(SquarePlan.Instance.Ground.IsFree(new(at.X, at.Z)) && at.Y < 0.2f, $"{at}");
             }
@@ -129,22 +129,12 @@ public sealed class SquareVisitorsTests : ServedTest
         PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = "True" });
         game.ForgivesErrors = true; // The small content has the names of the songs alone.
         game.Until(static () => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not null);
-        ann = new OtherGame(ServerAddress, "Ann");
-        Watch(game, () => ann.IsConnected);
         var look = new PropertyTable { [PLACE] = (int)VirtualLivePlayerProperty.Place.VirtualLiveLobby, [POSITION_INDEX] = 3 };
         foreach (string key in (string[])[AVATAR_COSTUME_ID, AVATAR_ACCESORY_ID, AVATAR_SKIN_COLOR_ID, AVATAR_COORDINATE_ID, AVATAR_PENLIGHT_ID, CARD_ID, MAIN_HONOR_ID]) look[key] = Anything;
-        ann.Me.SetCustomProperties(look);
-        ann.Join(MultiplayManager.Instance.CurrentRoom!.Name);
-        Watch(game, () => ann.Room is not null);
+        ann = Invite(game, "Ann", look);
         ann.Say(RoomHubCalls.MakeObject, View, VirtualLivePlayerManager.PLAYER_PREFAB_PATH, Place(new(1, 0, 1))[..28]);
-        Watch(game, () => People.Players.Any(it => it.UserId == ann.Me.UserId));
+        game.Until(() => People.Players.Any(it => it.UserId == ann.Me.UserId));
         game.Wait(1);
         return game;
     }
-
-    private void Watch(PlayedGame game, Func<bool> condition) => game.Until(() =>
-    {
-        ann.Hear();
-        return condition();
-    });
 }
