@@ -43,8 +43,7 @@ public class PartyScreensTests : ServedTest
         using PlayedGame game = Open("MultiLiveMatchingRoom");
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.MultiLiveMatchingRoom) && !Screens.IsUILayerWorking);
         game.FindAll<ScreenLayerMultiLiveMatchingRoom>().Single().OnClickDecideCurrentMember();
-        MultiplayManager.Instance.MyPlayer.SetCustomProperties(new() { [MultiLivePlayerProperty.STATUS] = MultiLivePlayerProperty.Status.Result }); // One less on deck.
-        game.Wait(1);
+        MultiplayManager.Instance.CurrentRoom!.IsOpen = false; // For people of the town.
         game.Tap("Start");
         game.Wait(1);
         Assert.True(game.FindAll<ScreenLayerHeader>().Single().EnableBackUIScreen);
