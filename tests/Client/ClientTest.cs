@@ -39,6 +39,19 @@ public abstract class ClientTest : GameTest
         return least;
     }
 
+    /// <summary>No frame runs meanwhile, but the sound goes on.</summary>
+    protected void Minimise(double seconds)
+    {
+        Game.Pause();
+        for (double time = 0; time < seconds; time += 1 / 60.0)
+        {
+            RealTime += 1 / 60.0;
+            Game.Audio.Update();
+        }
+
+        Game.Resume();
+    }
+
     public override void Dispose()
     {
         LogUtility.Output = log;

@@ -158,14 +158,7 @@ public sealed class SoloLiveTests : SoloLiveTest
     {
         Begin(isWhole: false);
         Step(3 * 60);
-        Game.Pause();
-        for (int i = 0; i < 600; i++)
-        {
-            RealTime += 1 / 60.0;
-            Game.Audio.Update();
-        }
-
-        Game.Resume();
+        Minimise(seconds: 10);
         StepTo(Filler + 1.9f);
         Assert.Equal(["spawn Normal"], View.Told[^1..]);
     }

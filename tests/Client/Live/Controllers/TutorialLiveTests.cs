@@ -31,15 +31,8 @@ public sealed class TutorialLiveTests : SoloLiveTest
         Explain();
         StepUntil(96);
         Game.Display.LoseFocus();
-        Game.Pause();
         float held = live.currentAudioLatencyMusicTimeMs;
-        for (int i = 0; i < 600; i++)
-        {
-            RealTime += 1 / 60.0;
-            Game.Audio.Update();
-        }
-
-        Game.Resume();
+        Minimise(seconds: 10);
         Step(30);
         Assert.InRange(live.currentAudioLatencyMusicTimeMs - held, 0.4f, 0.6f);
     }

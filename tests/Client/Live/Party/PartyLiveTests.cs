@@ -251,18 +251,6 @@ public sealed class PartyLiveTests : PartyLiveTest
         Assert.Equal((5, 1), (UserDataManager.Instance.MultiLiveBootData!.MultiLivePartyInfo.Members!.Length, UserDataManager.Instance.MultiLiveBootData.MultiLivePartyInfo.Members[1].Index));
     }
 
-    private void Minimise(double seconds)
-    {
-        Game.Pause();
-        for (double time = 0; time < seconds; time += 1 / 60.0)
-        {
-            RealTime += 1 / 60.0;
-            Game.Audio.Update();
-        }
-
-        Game.Resume();
-    }
-
     private static IEnumerable<string> Awaited() => Assert.IsType<MultiLiveWaitingDialog>(Assert.Single(Open())).SceneObject
         .GetComponentsInChildren<Text>().Where(static text => text.Name == "memberName").Select(static text => text.Content);
 
