@@ -242,16 +242,9 @@ public sealed class MatchingTests : RoomsTest
     [Fact]
     public void A_line_that_breaks_while_rooms_are_listed_is_told_once()
     {
-        using var relay = new Relay(Server.Address);
-        PlayAt(relay.Address);
         Matching.OnMatchingFailed = reason => Told.Add($"{reason}");
         Matching.OnErrorDisconnected = _ => Told.Add("no line");
-        Manager.EventOnConnected += _ => relay.Passes.Reset();
-        Matching.JoinPrivateRoom(7);
-        Wait(() => Manager.IsConnected);
-        relay.Cut();
-        Wait(() => Told.Count > 0);
-        Step(20, 0.2);
+        LoseAnswerTo(() => Matching.JoinPrivateRoom(7));
         Assert.Equal(["no line"], Told);
     }
 

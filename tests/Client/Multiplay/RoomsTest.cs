@@ -45,6 +45,19 @@ public abstract class RoomsTest : GameServerTest
         Wait(() => Manager.IsConnected);
     }
 
+    /// <summary>The line breaks after a question and before its answer.</summary>
+    protected void LoseAnswerTo(Action ask)
+    {
+        using var relay = new Relay(Server.Address);
+        PlayAt(relay.Address);
+        Manager.EventOnConnected += _ => relay.Passes.Reset(); // Before whoever asks hears of the line.
+        ask();
+        Wait(() => Manager.IsConnected);
+        relay.Cut();
+        Wait(() => Told.Count > 0);
+        Step(20, 0.2);
+    }
+
     protected void ListenToAll()
     {
         foreach (MultiplayManager.CallbackType kind in Enum.GetValues<MultiplayManager.CallbackType>())

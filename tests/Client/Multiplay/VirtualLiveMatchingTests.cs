@@ -74,14 +74,7 @@ public sealed class VirtualLiveMatchingTests : RoomsTest
     [Fact]
     public void A_line_that_breaks_while_a_number_is_drawn_is_told_once()
     {
-        using var relay = new Relay(Server.Address);
-        PlayAt(relay.Address);
-        Manager.EventOnConnected += _ => relay.Passes.Reset();
-        Matching.GeneratePrivateNumber(_ => Told.Add("no number")).Forget();
-        Wait(() => Manager.IsConnected);
-        relay.Cut();
-        Wait(() => Told.Count > 0);
-        Step(20, 0.2);
+        LoseAnswerTo(() => Matching.GeneratePrivateNumber(_ => Told.Add("no number")).Forget());
         Assert.Single(Told);
     }
 
