@@ -46,7 +46,6 @@ public class TownTalkTests : ServedTest
         AreaObjectCharacter somebody = game.FindTalker();
         Tap(somebody);
         Read(game);
-        game.Until(static () => !Screens.IsActiveScreen(MenuScreenType.Scenario));
         Tap(somebody);
         Assert.False(Screens.IsActiveScreen(MenuScreenType.Scenario));
     }
@@ -102,7 +101,7 @@ public class TownTalkTests : ServedTest
         Read(game);
         game.TakeErrors();
         Faults.Clear();
-        game.Wait(1.1);
+        game.Wait(1.1); // Sooner it would be a tap too many.
         Tap(game.FindTalker());
         Read(game);
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
