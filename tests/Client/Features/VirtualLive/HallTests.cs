@@ -260,14 +260,15 @@ public sealed class HallTests : ServedTest
     }
 
     [Fact]
-    public void Whoever_wants_to_pay_in_jewels_is_offered_coins()
+    public void Whoever_cannot_pay_for_a_thing_is_offered_coins()
     {
         using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["opens"] = "item" });
         AwaitHall(game);
         game.Until(() => !game.IsPreparing);
+        hall!.VirtualCoinCache = 0;
+        hall.VirtualLiveFrontView.UpdateCoin();
         game.Wait(2.5);
         game.ReadHelp();
-        game.Tap("Crystals");
         game.TapAt(Canvas.PlaceOf(game.FindAll<VirtualLiveItemCell>().First().GetComponent<CustomButton>()!.RectTransform));
         Assert.Single(game.FindAll<VirtualLiveCoinExchangeConfirmDialog>());
     }

@@ -8,7 +8,7 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
     /// <summary>Seconds.</summary>
     private const float ReadingTime = 1.2f;
 
-    [Part] private readonly CustomIndexToggleGroup toggleGroup = null!, currencyToggleGroup = null!;
+    [Part] private readonly CustomIndexToggleGroup toggleGroup = null!;
     [Part] private readonly CustomText haveCoinText = null!, haveJewelText = null!;
     [Part] private readonly CanvasGroup rejectMessageCanvas = null!;
     private MasterVirtualItem[] publishedDataList = [], cellDataList = [];
@@ -16,7 +16,6 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
     private MotionSequence? rejectedTween;
     private VirtualLiveController controller = null!;
     private ItemViewPage currentPage;
-    private CurrencyType currencyType = CurrencyType.VirtualCoin;
     private int? useItemId;
     private bool isListening;
 
@@ -38,14 +37,8 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
     {
         long now = TimeUtility.GetCurrentTimestamp();
         publishedDataList = [.. (MasterDataManager.Instance.GetMasterVirtualItemList() ?? []).Where(it => TimeUtility.IsWithinTime(now, it.startAt, it.endAt)).OrderBy(static it => it.seq)];
-        currencyType = CurrencyType.VirtualCoin;
         base.Setup();
-        if (!isListening)
-        {
-            toggleGroup.OnSelectedIndexChanged += OnTabSelectIndexChanged;
-            currencyToggleGroup.OnSelectedIndexChanged += OnChangeCurrency;
-        }
-
+        if (!isListening) toggleGroup.OnSelectedIndexChanged += OnTabSelectIndexChanged;
         isListening = true;
     }
 
@@ -54,7 +47,6 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
     {
         base.Open();
         toggleGroup.InitializeSelectIndex((int)currentPage);
-        currencyToggleGroup.InitializeSelectIndex((int)currencyType);
     }
 
     public void UpdateCoin()
@@ -102,16 +94,14 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
 
     protected override int GetCellNum() => cellDataList.Length;
 
-    protected override void OnSetupCell(ListViewItem item, int index) => ((VirtualLiveItemCell)item).Setup(cellDataList[index], currencyType, Have);
+    protected override void OnSetupCell(ListViewItem item, int index) => ((VirtualLiveItemCell)item).Setup(cellDataList[index], controller.VirtualCoinCache);
 
     protected override void OnInstantiateCell(ListViewItem item) => item.GetComponent<CustomButton>()!.OnClick.Add(() => OnClickCell(cellDataList[item.CurrentIndex]));
 
-    private int Have(CurrencyType currency) => currency == CurrencyType.Jewel ? Jewels : controller.VirtualCoinCache;
-
-    /// <summary>Things are paid in coins: jewels are changed for some first.</summary>
+    /// <summary>Whoever has too few coins can buy some at once.</summary>
     private void OnClickCell(MasterVirtualItem master)
     {
-        if (currencyType == CurrencyType.Jewel)
+        if (controller.VirtualCoinCache < master.costVirtualCoin)
         {
             OnClickPurse();
             return;
@@ -129,13 +119,7 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
         RefreshList();
     }
 
-    private void OnChangeCurrency(int index)
-    {
-        currencyType = (CurrencyType)index;
-        UpdateCells();
-    }
-
-    private void UpdateCells() => listView.OnExcuteAllCell((cell, _) => ((VirtualLiveItemCell)cell).UpdateCell(currencyType));
+    private void UpdateCells() => listView.OnExcuteAllCell((cell, _) => ((VirtualLiveItemCell)cell).UpdateCell(controller.VirtualCoinCache));
 
     private void ShowMoney() => (haveCoinText.Content, haveJewelText.Content) = ($"{controller.VirtualCoinCache:N0}", $"{Jewels:N0}");
 }

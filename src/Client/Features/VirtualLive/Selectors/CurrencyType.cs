@@ -1,8 +1,0 @@
-namespace Velmo;
-
-/// <summary>What thrown things are paid with.</summary>
-public enum CurrencyType
-{
-    Jewel = 0,
-    VirtualCoin = 1,
-}
