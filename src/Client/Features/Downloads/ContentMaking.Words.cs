@@ -21,8 +21,8 @@ public sealed partial class ContentMaking
     private string activity = "MSG_MAKING_BEGINS";
     private (long Time, float Progress)? start;
 
-    /// <summary>Such as "Painting the harbour · about 3 minutes". Empty once all is there.</summary>
-    public static string Words => Current is { IsFinished: false } making
+    /// <summary>Such as "Painting the harbour · about 3 minutes". Empty once all is there, and as long as it may be.</summary>
+    public static string Words => Current is { IsFinished: false, start: not null } making
         ? $"{WordingManager.Get(making.activity)} · {making.TimeLeft}"
         : "";
 

@@ -12,12 +12,6 @@ public sealed class EpisodeButton : Component
 
     public CustomButton Button => this.GetComponent<CustomButton>()!;
 
-    public void SetActive(bool active, bool enableButton)
-    {
-        SceneObject.SetActive(active);
-        Button.Enabled = enableButton;
-    }
-
     public void Setup(string? name, bool isLock, bool enableReceivingReward)
     {
         nameText.Content = name ?? "";

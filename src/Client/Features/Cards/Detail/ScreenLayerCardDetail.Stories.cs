@@ -41,13 +41,19 @@ public sealed partial class ScreenLayerCardDetail
 
         void Update(EpisodeButton button, string? name, bool isLock, bool isUnread)
         {
-            button.SetActive(viewData.ExistEpisode, dataShip.AllowGrowth);
+            button.SceneObject.SetActive(viewData.ExistEpisode);
             button.Setup(name, isLock || !dataShip.AllowGrowth, isUnread && dataShip.AllowGrowth);
         }
     }
 
     private void PlayEpisodeCheck(MasterCardEpisode? masterCardEpisode, UserCardEpisode? userCardEpisode, bool isLockEpisode, bool isUnreadEpisode, string? episodeName)
     {
+        if (!dataShip.AllowGrowth)
+        {
+            Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_RELEASE_CONDITION", "MSG_STORIES_OF_CARD", "WORD_OK", null, DialogSize.Small);
+            return;
+        }
+
         if (masterCardEpisode is null || userCardEpisode is null) return;
         (playMasterCardEpisode, isUnreadPlayEpisode) = (masterCardEpisode, isUnreadEpisode);
         if (!isLockEpisode)

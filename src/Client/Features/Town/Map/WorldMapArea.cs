@@ -56,7 +56,7 @@ public sealed class WorldMapArea : Component
         Follow(worldMapCamera);
         container.GestureHandler.OnClickEvent.RemoveAll();
         container.GestureHandler.OnClickEvent.Add(OnClick);
-        talks = new WorldMapTalks(balloonRoot);
+        talks = new WorldMapTalks(balloonRoot, OnClickBalloon);
         UpdateStatus(userArea);
         SetUpShopIcons();
     }
@@ -109,6 +109,11 @@ public sealed class WorldMapArea : Component
     }
 
     public void OnClick() => OnClickArea?.Invoke(this);
+
+    private void OnClickBalloon()
+    {
+        if (plateButton.Enabled) OnClick();
+    }
 
     /// <summary>Closer to the town, names and balloons are larger.</summary>
     public void OnUpdateViewWorldMapCamera()

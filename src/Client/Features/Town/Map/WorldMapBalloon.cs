@@ -19,7 +19,11 @@ public sealed class WorldMapBalloon : Component
     [Part] private readonly SceneObject newBadge = null!;
     private int[]? nextCharacterIds;
 
+    public Action? OnClick { get; set; }
+
     public bool IsNew { get => newBadge.ActiveSelf; set => newBadge.SetActive(value); }
+
+    public void Tap() => OnClick?.Invoke();
 
     /// <param name="characterIds">Of 2D characters; whom nobody knows is left out.</param>
     public void Setup(int[]? characterIds)

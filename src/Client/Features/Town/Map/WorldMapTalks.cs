@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Who talks in an area: one balloon shows them in turn, and a mark on those whom the player has not heard yet.</summary>
-internal sealed class WorldMapTalks(RectTransform balloonRoot)
+internal sealed class WorldMapTalks(RectTransform balloonRoot, Action? onClick = null)
 {
     private readonly List<(MasterActionSet Scene, bool IsUnread)> talks = [];
     private WorldMapBalloon? balloon;
@@ -26,6 +26,7 @@ internal sealed class WorldMapTalks(RectTransform balloonRoot)
 
         balloonShowIndex = Math.Clamp(balloonShowIndex, 0, talks.Count - 1);
         balloon ??= Templates.Create<WorldMapBalloon>(balloonRoot.SceneObject);
+        balloon.OnClick = onClick;
         balloon.SceneObject.SetActive(true);
         balloon.Setup(talks[balloonShowIndex].Scene.characterIds);
         balloon.IsNew = talks[balloonShowIndex].IsUnread;
