@@ -279,7 +279,7 @@ public class WalkTests : ServedTest
             game.TapButton("menuButton"); // After a video a cover still lies over it for a moment.
             return game.Sees("Your things");
         });
-        foreach ((string seen, string tapped) in ((string, string)[])[("Your things", "News"), ("The ferry is open", "The ferry is open"), ("Lamps are lit", "")])
+        foreach ((string seen, string tapped) in ((string, string)[])[("Your things", "News"), ("How it works", "How it works"), ("With others", "")])
         {
             game.UntilSeen(seen);
             game.Wait(1);

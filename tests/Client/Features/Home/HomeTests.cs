@@ -116,7 +116,7 @@ public sealed class HomeTests : ServedTest
         game.FindAll<HomeMissionNoti>().Single().SetMission(MissionUtility.GetUserBeginnerMissions().Single(static it => it.Type == MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL));
         game.TapButton("buttonImage");
         game.Wait(1);
-        Assert.Contains(game.Texts, static it => it.Contains("below its title", StringComparison.Ordinal));
+        Assert.Contains(game.Texts, static it => it.Contains("below the song's title", StringComparison.Ordinal));
         game.TapButton("positiveButton");
         game.UntilSeen(LiveTop);
     }
