@@ -3,8 +3,8 @@ namespace Velmo;
 /// <summary>One line that slides in, stays for a moment and slides out.</summary>
 public sealed class InsertNotiCell : Component
 {
-    /// <summary>Units for the text, and how large it is if it has room.</summary>
-    private const float Room = 724, LetterSize = 28;
+    /// <summary>Of a text that has room.</summary>
+    private const float LetterSize = 28;
 
     [Part] private readonly TweenPosition inTweenPos = null!;
     [Part] private readonly TweenPosition outTweenPos = null!;
@@ -26,7 +26,7 @@ public sealed class InsertNotiCell : Component
     {
         Initialize();
         (notiText.Content, notiText.FontSize) = (text, LetterSize);
-        notiText.FontSize = LetterSize * Math.Min(1, Room / notiText.PreferredWidth);
+        notiText.FontSize = LetterSize * Math.Min(1, notiText.RectTransform.Size.X / notiText.PreferredWidth);
         SoundManager.Instance.PlaySEOneShot("SE_REWARD_DIALOG_OPEN");
         await Slide(inTweenPos, TweenBase.PlayDirection.Forward);
         await Frames.Delay((int)(WaitSec * 1000));
