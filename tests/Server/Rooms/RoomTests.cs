@@ -64,6 +64,7 @@ public sealed class RoomTests : RoomTest
 
         // So is the room when nobody is left.
         await ann.Send(RoomHubCalls.Leave, true);
+        await ann.Hear("left");
         await late.Send(RoomHubCalls.Leave, true);
         await late.Hear("left");
         late.TakeHeard();
@@ -72,9 +73,7 @@ public sealed class RoomTests : RoomTest
         await late.Send(RoomHubCalls.Leave, true);
         await late.Hear("left");
         Pass(61);
-        short answer = RoomCode.NoPlace; // It ends on a thread of its own, perhaps a moment later.
-        for (int tries = 0; tries < 1000 && answer == RoomCode.NoPlace; tries++) answer = await late.Join("R", returns: true);
-        Assert.Equal(RoomCode.Missing, answer);
+        Assert.Equal(RoomCode.Missing, await late.Join("R", returns: true));
     }
 
     /// <summary>Both have looked, found nothing, and open a room. A moment later that is a wish for a room of one's own.</summary>
