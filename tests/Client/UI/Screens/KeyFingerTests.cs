@@ -67,6 +67,18 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void Back_from_the_map_the_ring_leaves_its_places()
+    {
+        using PlayedGame game = Open("Worldmap");
+        Begin(game);
+        game.FindAll<ScreenLayerWorldmap>().Single().ChangeWorld(skipAnimation: true);
+        PressUntil(game, Key.Tab, () => Held(game) is KeyPlace);
+        Screens.ChangeUIScreen(MenuScreenType.Home);
+        game.UntilSeen("Live");
+        PressUntil(game, Key.Tab, () => Held(game) is CustomButton);
+    }
+
+    [Fact]
     public void Where_arrows_try_things_on_Tab_brings_the_ring_and_Escape_takes_it_away()
     {
         using PlayedGame game = Open("VirtualLiveSetting");

@@ -70,7 +70,7 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     {
         get
         {
-            if (!Shown.IsAlive() || Shown is Control { IsUsable: false }) return null;
+            if (!Shown.IsActiveAndEnabled || Shown is Control { IsUsable: false }) return null;
             Rect place = Place;
             if (IsFree(place.Center)) return place.Center;
             if (Shown is not BoxCollider || IsHidden) return null;
