@@ -15,8 +15,7 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
     /// <returns>Whether the score is the best so far.</returns>
     public bool Keep()
     {
-        // One singer alone gets other points than a whole deck: challenges have records of their own.
-        if (music is null || team.Type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE) return false;
+        if (music is null) return false;
         UserMusicDifficulyStatus status = music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty);
         UserMusicResult? best = status.userMusicResults!.FirstOrDefault(old => old.playType == team.PlayType);
         if (best is null)
@@ -32,8 +31,9 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
             status.userMusicResults = [.. status.userMusicResults!, best];
         }
 
-        bool isHighScore = result.Score > best.highScore;
-        best.highScore = Math.Max(best.highScore, result.Score);
+        // One singer alone gets other points than a whole deck: the scores of challenges have records of their own.
+        bool isHighScore = team.Type != MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE && result.Score > best.highScore;
+        if (isHighScore) best.highScore = result.Score;
         best.fullComboFlg |= IsFullCombo;
         best.fullPerfectFlg |= IsFullPerfect;
         bool isCleared = result.Life > 0 || best.playResult is not (null or UserMusicResult.MUSIC_PLAY_RESULT_NOT_CLEAR);

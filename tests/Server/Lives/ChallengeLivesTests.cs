@@ -79,6 +79,10 @@ public sealed class ChallengeLivesTests : ServerTest
         }
 
         Assert.Equal((2, 15), ((await player.Data()).userCharacters![0].characterRank, (await player.Data()).userCharacters![0].totalExp));
+
+        // The song is cleared. Its high score stays that of whole decks.
+        UserMusicResult best = (await player.Data()).userMusics!.SelectMany(static own => own.userMusicDifficultyStatuses!).SelectMany(static status => status.userMusicResults!).Single();
+        Assert.Equal((UserMusicResult.MUSIC_PLAY_RESULT_FULL_PERFECT, 0), (best.playResult, best.highScore));
     }
 
     [Fact]

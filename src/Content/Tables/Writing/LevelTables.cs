@@ -8,9 +8,6 @@ internal static class LevelTables
 {
     private const int HighestRank = 50, HighestRankOfUnits = 20;
 
-    /// <summary>At which a singer gives the player a stamp, unless everybody has it from the start.</summary>
-    private const int StampRank = 3;
-
     /// <summary>What a note is worth in a party, with praises, the skills of all five and the fever: tenths of what it is worth alone.</summary>
     private const int Company = 18;
 
@@ -38,13 +35,11 @@ internal static class LevelTables
                 .Select(level => new MasterIngamePlayLevels { playLevel = level, scoreCoefficient = 1 + ((level - 5) * 0.005f) }),
         ];
         book.Data.playLevelScores = [.. Scores(book)];
-        HashSet<int> known = [.. PlayerPage.Find("new").Create(book.Data, new UserRegistration()).userStamps!.Select(static own => own.stampId)];
-        HashSet<int> given = [.. book.Data.stamps!.Select(static stamp => stamp.id).Where(id => !known.Contains(id))];
         book.Data.characterRanks =
         [
             .. from person in TraitsReader.All.Values.OrderBy(person => person.Id)
                from rank in Enumerable.Range(1, HighestRank)
-               select Rank(person.Id, rank, given.Contains(person.Id), book),
+               select Rank(person.Id, rank, book),
         ];
         FillScoreRankBoxes(book);
     }
@@ -137,12 +132,10 @@ internal static class LevelTables
         static int Round(int hundredths) => hundredths / 10_000 * 100;
     }
 
-    private static MasterCharacterRank Rank(int character, int rank, bool hasStamp, TableBook book)
+    private static MasterCharacterRank Rank(int character, int rank, TableBook book)
     {
         float rate = Math.Min(rank, 50) / 10f;
-        Amount gift = rank % 5 == 0 ? new Amount("jewel", 0, 50)
-            : rank == StampRank ? hasStamp ? new Amount("stamp", character) : new Amount("jewel", 0, 50)
-            : new Amount("coin", 0, 1000);
+        Amount gift = rank == 3 || rank % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000);
         return new MasterCharacterRank
         {
             id = (character * 100) + rank, characterId = character, characterRank = rank,
