@@ -13,7 +13,8 @@ public sealed class PagesTests : ServerTest
     public async Task News_come_from_their_pages_and_what_opens_outside_has_a_whole_address()
     {
         Clock.Now = new DateTimeOffset(2027, 1, 1, 0, 0, 0, TimeSpan.Zero);
-        UserNews[] news = (await (await Join()).Data()).userNews!;
+        UserDataAll data = await (await Join()).Data();
+        UserNews[] news = data.userNews!;
         Assert.Equal(Enumerable.Range(1, news.Length), news.Select(static it => it.seq));
         Assert.Equal(news.Select(static it => it.startAt).OrderDescending(), news.Select(static it => it.startAt));
         foreach (UserNews item in news)
@@ -22,6 +23,11 @@ public sealed class PagesTests : ServerTest
             Assert.Equal(isOutside, item.path!.StartsWith(Server.Address, StringComparison.Ordinal));
             Assert.Contains($"<h1>{item.title}</h1>", await Get(isOutside ? item.path[Server.Address.Length..] : item.path));
         }
+
+        // What home invites to can be read, and nothing there is still to be built.
+        Assert.DoesNotContain(data.userHomeBanners!, static banner => banner.TransitionDestinationType == TransitionDestinationType.@event);
+        Assert.All(data.userHomeBanners!.Where(static banner => banner.TransitionDestinationType == TransitionDestinationType.information),
+            banner => Assert.Contains(news, item => item.id == banner.transitionDestinationId));
     }
 
     private async Task<string> Get(string page)

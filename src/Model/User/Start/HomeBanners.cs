@@ -9,7 +9,7 @@ public static class HomeBanners
     public static IReadOnlyList<UserHomeBanner> All { get; } =
     [
         Of(1, "first_light", TransitionDestinationType.gacha, 1, "2026-01-01", "2036-01-01"),
-        Of(2, "lamp_season", TransitionDestinationType.@event, 1, "2026-01-01", "2036-01-01"),
+        Of(2, "lamp_season", TransitionDestinationType.information, 12, "2026-11-01", "2027-01-31"),
         Of(3, "ferry_open", TransitionDestinationType.information, 1, "2026-01-01", "2036-01-01"),
         Of(4, "lights_up", TransitionDestinationType.virtual_live, 1, "2026-01-01", "2036-01-01"),
     ];

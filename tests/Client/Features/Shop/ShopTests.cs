@@ -49,6 +49,25 @@ public sealed class ShopTests : ServedTest
     }
 
     [Fact]
+    public void A_stamp_that_was_just_bought_is_seen_on_the_next_page()
+    {
+        using PlayedGame game = Open("StampShop");
+        game.Until(() => game.FindAll<ShopCell>().Any());
+        game.Wait(1);
+        game.FindAll<ShopCell>().First().OnClickCell();
+        game.Wait(0.5);
+        game.Tap("Buy");
+        game.Until(() => game.FindAll<StampShopResultDialog>().Any());
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Wait(0.5);
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.StampSetting);
+        game.Until(() => game.FindAll<StampSettingCell>().Any());
+        game.Wait(2);
+        Assert.All(game.FindAll<StampSettingCell>(), static cell => Assert.True(cell.GetComponentInChildren<UIPartsThumbnail>()!.ThumbnailImage.Texture.IsAlive()));
+    }
+
+    [Fact]
     public void A_purchase_leaves_the_shelves_where_they_were_and_a_filter_begins_at_their_front()
     {
         using PlayedGame game = Open("AnotherVocalShop");

@@ -91,6 +91,30 @@ public class TownTalkTests : ServedTest
     }
 
     [Fact]
+    public void A_push_may_begin_on_a_sign_of_news()
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen("Live");
+        AreaObjectCharacter somebody = game.FindTalker();
+        game.Wait(5);
+        AreaCamera eye = Screens.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.AreaController.AreaCamera;
+        Vector3 sign = somebody.ViewComponent.GetComponentsInChildren<AreaSpriteRenderer>().Single(static it => it.SceneObject.Name == "news").Transform.Position;
+        Vector2 place = eye.ViewCamera.WorldToScreen(sign).AsVector2(), before = eye.Position;
+        InputDevices hand = GameLoop.Current.Devices;
+        hand.Press(place, device: PointerDevice.Finger);
+        game.Step();
+        for (int i = 1; i <= 10; i++)
+        {
+            hand.Move(place + new Vector2(20 * i, 0), device: PointerDevice.Finger);
+            game.Step();
+        }
+
+        hand.Release(device: PointerDevice.Finger);
+        game.Wait(0.5);
+        Assert.InRange(before.X - eye.Position.X, 50, 1000);
+    }
+
+    [Fact]
     public void When_the_talk_cannot_be_told_to_the_server_the_town_goes_on()
     {
         using PlayedGame game = Open("Home");

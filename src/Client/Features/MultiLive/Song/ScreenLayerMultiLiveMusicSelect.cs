@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>Everybody of a party brings a song, or lets the others choose. A reel will decide whose is played.</summary>
 public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
 {
-    private const int AnySong = 0;
+    private const int AnySong = 0, MillisecondsBeforeTap = 700;
 
     [Part] private readonly MusicSelectJacket jacket = null!;
     [Part] private readonly CustomButton entrustButton = null!;
@@ -46,8 +46,8 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
 
     protected override void OnInitComponent()
     {
-        isDecided = false;
-        screenCanvasGroup.Interactable = entrustButton.Enabled = true;
+        isDecided = screenCanvasGroup.Interactable = false;
+        entrustButton.Enabled = true;
         if (MultiLiveWay.IsInRoom()) ShowCountDown();
         ShowParty();
         base.OnInitComponent();
@@ -64,6 +64,14 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
     {
         matchingController.StartCountDownTimer(MultiLiveMultiplayConst.MUSIC_SELECT_COUNT_DOWN_SEC);
         countDown?.StartCountdown();
+        TakeTaps().Forget();
+    }
+
+    /// <summary>The page comes by itself: a tap that was meant for the one before chooses nothing.</summary>
+    private async Task TakeTaps()
+    {
+        await Frames.Delay(MillisecondsBeforeTap, unscaled: true);
+        if (!isDecided && screenCanvasGroup.IsAlive()) screenCanvasGroup.Interactable = true;
     }
 
     protected override void UpdateSelectedDataDisplay()

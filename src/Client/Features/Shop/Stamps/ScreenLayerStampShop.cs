@@ -66,6 +66,7 @@ public sealed class ScreenLayerStampShop : ScreenLayerShelfShopBase<StampShopCel
 
     protected override void OnPurchaseItem(ShopCell cell)
     {
+        cacheAssetBundles.Remove(((StampShopCell)cell).Data.MasterStamp.assetbundleName!); // Other pages show it from now on.
         Manager.Show1ButtonDialog<StampShopResultDialog>(FinishPurchase)?.Setup(cell.ImageTexture);
         AdjustManager.Instance.TrackEvent(
             AdjustManager.EVENT_PURCHASE_STAMP, AdjustManager.KEY_SHOP_ITEM_ID,

@@ -30,7 +30,9 @@ public sealed partial class AreaDataController
         {
             if (thing is AreaObjectStatic fixture) fixture.Setup(this);
             else if (thing.RoleType != AreaObjectRoleType.None) thing.OnClick = OnClick;
-            if (thing.EventGestureHandler is { } handler && !cameraGestureHandlers.Contains(handler)) cameraGestureHandlers.Add(handler);
+            Component seen = thing is AreaObjectCharacter somebody ? somebody.ViewComponent : (Component)thing; // With the signs over their head.
+            foreach (EventSystemGestureHandler handler in seen.GetComponentsInChildren<EventSystemGestureHandler>(includeInactive: true))
+                if (!cameraGestureHandlers.Contains(handler)) cameraGestureHandlers.Add(handler);
         }
     }
 
