@@ -96,22 +96,24 @@ public class TownTalkTests : ServedTest
         using PlayedGame game = Open("Home");
         game.UntilSeen("Live");
         AreaObjectCharacter somebody = game.FindTalker();
-        game.Wait(5);
         AreaCamera eye = Screens.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.AreaController.AreaCamera;
-        Vector3 sign = somebody.ViewComponent.GetComponentsInChildren<AreaSpriteRenderer>().Single(static it => it.SceneObject.Name == "news").Transform.Position;
-        Vector2 place = eye.ViewCamera.WorldToScreen(sign).AsVector2(), before = eye.Position;
+        SceneObject sign = somebody.ViewComponent.GetComponentsInChildren<AreaSpriteRenderer>().Single(static it => it.SceneObject.Name == "news").SceneObject;
+        game.Wait(5);
+        Vector2 place = default, before = eye.Position;
+        game.Until(() => GameLoop.Current.PointerEvents.TryHit(place = eye.ViewCamera.WorldToScreen(sign.Transform.Position).AsVector2(), out PointerHit hit) && hit.Object == sign);
         InputDevices hand = GameLoop.Current.Devices;
         hand.Press(place, device: PointerDevice.Finger);
         game.Step();
-        for (int i = 1; i <= 10; i++)
+        float way = 0;
+        foreach (int x in (int[])[100, 200, 100, 0, -100, -200]) // At one end of the street it goes only one way.
         {
-            hand.Move(place + new Vector2(20 * i, 0), device: PointerDevice.Finger);
-            game.Step();
+            hand.Move(place + new Vector2(x, 0), device: PointerDevice.Finger);
+            game.Step(2);
+            way = MathF.Max(way, Vector2.Distance(before, eye.Position));
         }
 
         hand.Release(device: PointerDevice.Finger);
-        game.Wait(0.5);
-        Assert.InRange(before.X - eye.Position.X, 50, 1000);
+        Assert.True(way > 50);
     }
 
     [Fact]
