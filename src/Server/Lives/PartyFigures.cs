@@ -20,7 +20,9 @@ internal sealed class PartyFigures
     {
         if (call != RemoteCallNames.MultiLivePlayerLiveInfo) return;
         var given = new CallArguments(arguments.ToArray());
-        if (given.Take(out PlayerLiveInfo info) && given.End) playing[player] = info;
+        if (!given.Take(out PlayerLiveInfo info) || !given.End) return;
+        int longest = Math.Max(info.combo, playing.GetValueOrDefault(player).combo);
+        playing[player] = info with { combo = longest };
     }
 
     /// <summary>A member has told something of themselves.</summary>

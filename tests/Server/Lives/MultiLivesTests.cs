@@ -66,6 +66,7 @@ public sealed class MultiLivesTests : RoomTest
         await bosGame.Join("R");
         string live = (await ann.Call(Endpoints.PostMultiLiveAPI, Party(ann, bo)))!.liveId!;
         await bosGame.Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, new PlayerLiveInfo(12, 100, 900, lastSeen, 1000, 0, 0));
+        await bosGame.Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, new PlayerLiveInfo(3, 100, 900, lastSeen, 1000, 0, 0));
         await bosGame.Settle();
         await bosGame.DisposeAsync();
         await annsGame.DisposeAsync();
@@ -73,6 +74,7 @@ public sealed class MultiLivesTests : RoomTest
         var told = new UserMultiLiveClearRequest { score1 = Score(ann, 5000), score2 = Score(bo, 9000) };
         UserMultiLiveClearResponse reply = (await ann.Call(Endpoints.PutUserMultiLiveClearAPI, told, ann.Id, live))!;
         Assert.Equal((total, Easy, true), (reply.totalScore, reply.user2!.musicDifficultyId, reply.user1!.mvpFlg));
+        if (lastSeen is > 0 and < 9000) Assert.Equal(12, reply.user2.maxCombo); // The longest, not the last.
     }
 
     private static MultiLiveRequest Party(TestPlayer master, TestPlayer other, int boosts = 0) => new()
