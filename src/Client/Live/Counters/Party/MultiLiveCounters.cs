@@ -18,6 +18,7 @@ public sealed class MultiLiveCounters : LiveCountersBase
     [Part] private readonly MultiFeverView feverView = null!;
     [Part] private readonly MultiCutinManager cutinManager = null!;
     [Part] private readonly SpriteRenderer deadMask = null!;
+    [Part] private readonly CanvasGroup deadText = null!;
     [Part] private readonly Transform around = null!;
 
     private MultiLivePartyMember[] members = [];
@@ -122,10 +123,11 @@ public sealed class MultiLiveCounters : LiveCountersBase
         cutinManager.Setup(bootData, settings.UseCutIn);
     }
 
-    /// <summary>Whoever has no life left plays on in the dark.</summary>
+    /// <summary>Whoever has no life left plays on in the dark, and reads that it is worth it.</summary>
     protected override void OnUpdate()
     {
         deadMask.Color = Color.White.WithAlpha(Near(deadMask.Color.A, life == 0 ? DarkAlpha : 0, DarkHaste));
+        deadText.Alpha = deadMask.Color.A / DarkAlpha;
         around.LocalScale = new Vector3(Near(around.LocalScale.X, hasFever ? Drawn : 1, DrawHaste));
     }
 
