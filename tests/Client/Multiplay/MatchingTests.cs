@@ -409,7 +409,7 @@ public sealed class MatchingTests : RoomsTest
         }
     }
 
-    /// <summary>All are ready, and this player hears of it only after a tap on "Wait!".</summary>
+    /// <summary>All are ready, and this player hears of it only after a tap on "Not yet".</summary>
     [Fact]
     public void Whoever_is_ready_no_longer_when_all_are_loads_with_the_others()
     {

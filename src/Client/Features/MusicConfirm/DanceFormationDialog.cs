@@ -6,6 +6,7 @@ public sealed class DanceFormationDialog : Common2ButtonDialog
     /// <summary>The stage is drawn so much larger than below a card.</summary>
     private const float StageScale = 6;
 
+    [Part] private readonly CustomText messageText = null!;
     [Part] private readonly SceneObject formationRoot = null!;
     [Part] private readonly DanceFormationSelectBalloon selectBalloon = null!;
     private readonly List<DanceFormationCharacterIcon> icons = [];
@@ -19,6 +20,7 @@ public sealed class DanceFormationDialog : Common2ButtonDialog
     {
         EditFormations = [.. formation];
         characterIds = Array.ConvertAll(deckData.MemberDatas, static member => member.MasterCharacter?.id ?? 0);
+        if (dancerCount < characterIds.Length) messageText.SetWordingText("MSG_DANCE_FORMATION_FEW", dancerCount);
         foreach (Vector2 point in DanceFormation.PointsOf(dancerCount))
         {
             var icon = Templates.Create<DanceFormationCharacterIcon>(formationRoot);

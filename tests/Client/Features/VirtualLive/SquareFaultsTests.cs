@@ -81,6 +81,24 @@ public sealed class SquareFaultsTests : ServedTest
         game.Wait(0.5);
     }
 
+    [Fact]
+    public void A_chosen_evening_stays_chosen_until_it_is_over_and_then_comes_the_next()
+    {
+        ComeBeforeConcert(25 * 60);
+        using PlayedGame game = Open("LiveTop");
+        Screens.PushUIScreen(MenuScreenType.VirtualLiveSelect);
+        game.UntilSeen("Plenty of room");
+        VirtualLiveSelectView posters = game.FindAll<VirtualLiveSelectView>().Single();
+        VirtualLiveSelectData.Setting next = posters.Lives[0], later = posters.Lives[1];
+        game.Tap(later.Live.name!);
+        game.Wait(61); // All posters are hung anew each minute.
+        Assert.Equal(later, posters.Chosen);
+
+        later.Live.virtualLiveSchedules = [.. later.Live.virtualLiveSchedules!.Where(it => it.startAt > later.Schedule.startAt)];
+        game.Wait(61);
+        Assert.Equal(next, posters.Chosen);
+    }
+
     /// <summary>The line broke in the hall, say, and the last song was over before it came back.</summary>
     [Fact]
     public void Whoever_missed_the_end_of_a_concert_tells_it_from_the_square_once()

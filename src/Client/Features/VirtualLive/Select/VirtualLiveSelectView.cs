@@ -17,15 +17,15 @@ public sealed class VirtualLiveSelectView : Component
 
     public void Initialize(Action<VirtualLiveSelectData.Setting> clickAction, Action<VirtualLiveSelectData.Setting> infoAction)
     {
-        int? chosen = Chosen?.Live.id;
+        int? chosen = Chosen?.Schedule.id;
         (onClick, onInfoClick) = (clickAction, infoAction);
         Lives = VirtualLiveSelectData.Create();
         shownMinute = Minute();
         contentRoot.SetActive(Lives.Length > 0);
         emptyMessage.SetActive(Lives.Length == 0);
         if (Lives.Length == 0) return;
-        // Whoever has just read that a concert is on, or begins soon, finds its poster. Later it is the one that was chosen, wherever it hangs now.
-        int page = Array.FindIndex(Lives, it => it.Live.id == chosen);
+        // Whoever has just read that a concert is on, or begins soon, finds its poster. Later it is the evening that was chosen, until that is over.
+        int page = Array.FindIndex(Lives, it => it.Schedule.id == chosen);
         tickets.OnInstantiate = cell => ((VirtualLiveTicketCell)cell).OnClick = Turn;
         pageChanger.Setup(null, (cell, index) => ((VirtualLiveSelectCell)cell).Setup(Lives[index], it => onClick(it), it => onInfoClick(it)), Lives.Length, Math.Max(page, 0));
         pageChanger.OnChangPageCell = (_, _) => ShowTickets();
