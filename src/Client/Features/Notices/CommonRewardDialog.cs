@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>Up to five things that the player got, side by side, and their names.</summary>
+/// <summary>Up to five things that the player got, side by side, and their names. A single one also tells what it is good for.</summary>
 public sealed class CommonRewardDialog : NoticeDialog
 {
     private const int ITEM_MAX = 5;
@@ -13,6 +13,7 @@ public sealed class CommonRewardDialog : NoticeDialog
 
     [Part] private readonly RectTransform thumbnailRoot = null!;
     [Part] private readonly CustomText itemText = null!;
+    [Part] private readonly CustomText descriptionText = null!;
 
     public override void Setup(Notice notice)
     {
@@ -33,5 +34,7 @@ public sealed class CommonRewardDialog : NoticeDialog
             UserResourceFactory.CreateThumbnail(resource, thumbnailRoot, UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
         itemText.RectTransform.AnchoredPosition = itemText.RectTransform.AnchoredPosition with { Y = NamesAt - extra };
         itemText.Content = string.Concat(shown.Select(static it => $"{TextMarkup.Escape(UserResourceFactory.GetResourceLine(it))}\n"));
+        descriptionText.RectTransform.AnchoredPosition = itemText.RectTransform.AnchoredPosition - new Vector2(0, LineHeight);
+        descriptionText.Content = shown is [var single] ? TextMarkup.Escape(UserResourceFactory.GetResourceDescription(single)) : "";
     }
 }

@@ -47,6 +47,14 @@ public sealed class SquareTests : ServedTest
         Assert.False(game.FindAll<VirtualLiveStampSelector>().Single().IsOpen);
         Assert.False(ScreenManager.Instance.HasDialog());
 
+        // So it does with the card of somebody.
+        lobby.LayerHUD!.ShowPlayerInfo(me);
+        game.Wait(0.5);
+        game.Press(Key.Escape);
+        game.Wait(0.5);
+        Assert.False(lobby.LayerHUD.IsShowPlayerInfo);
+        Assert.False(ScreenManager.Instance.HasDialog());
+
         ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>("WORD_ERROR", "MSG_LIVE_IS_FULL", "WORD_OK");
         AssertWalk(default, () => game.Hold(0.5, Key.Up));
 

@@ -67,6 +67,19 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void The_map_follows_the_ring_to_a_name()
+    {
+        using PlayedGame game = Open("Worldmap");
+        Begin(game);
+        Lead(game, "plateButton");
+        WorldMapCamera map = game.FindAll<WorldMapCamera>().Single();
+        map.SetPosition(Vector2.Zero);
+        float before = map.Position.Y;
+        game.Wait(2);
+        Assert.True(map.Position.Y > before + 50, $"From {before} to {map.Position.Y}");
+    }
+
+    [Fact]
     public void Back_from_the_map_the_ring_leaves_its_places()
     {
         using PlayedGame game = Open("Worldmap");

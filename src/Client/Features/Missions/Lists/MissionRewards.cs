@@ -60,11 +60,17 @@ internal static class MissionRewards
         return name;
     }
 
-    /// <summary>The name of the last thing, or of the box that does not open.</summary>
+    /// <summary>The name of the last thing, and what it is good for, or the name of the box that does not open.</summary>
     public static string NameOf(IEnumerable<MasterResourceBox> boxes) => boxes.LastOrDefault() switch
     {
         null => "",
-        { resourceBoxType: MasterResourceBox.VIEW_TYPE_EXPAND } box => UserResourceFactory.GetResourceName(new UserResource(box.details![^1])),
+        { resourceBoxType: MasterResourceBox.VIEW_TYPE_EXPAND } box => Describe(new UserResource(box.details![^1])),
         var box => box.name ?? "",
     };
+
+    private static string Describe(UserResource thing)
+    {
+        string name = UserResourceFactory.GetResourceName(thing), description = UserResourceFactory.GetResourceDescription(thing);
+        return description.Length == 0 ? name : $"{name}\n<size=24>{description}</size>";
+    }
 }

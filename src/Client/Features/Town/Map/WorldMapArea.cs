@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>What the interface says about a place of the map: its name, its shops, who talks there.</summary>
-public sealed class WorldMapArea : Component
+public sealed class WorldMapArea : Component, IFollowsKeys
 {
     private const float PlateMargin = 64, Dark = 0.5f, HeaderHeight = 130, BalloonHeight = 132;
 
@@ -109,6 +109,9 @@ public sealed class WorldMapArea : Component
     }
 
     public void OnClick() => OnClickArea?.Invoke(this);
+
+    /// <inheritdoc/>
+    public void FollowKeys(Vector2 place, bool isHidden) => worldMapCamera?.FollowKeys(place, isHidden);
 
     private void OnClickBalloon()
     {

@@ -26,9 +26,13 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
     public void OnClickBack()
     {
         if (Manager.GetCurrentUIScreenType() != MenuScreenType.VirtualLiveLobby) Manager.BackUIScreen();
-        else if (!Manager.HasDialog() && Manager.GetLayerComponent<ScreenLayerVirtualLiveLobby>(MenuScreenType.VirtualLiveLobby)?.PutDrawersAway() is not true)
+        else if (!Manager.HasDialog() && !PutAwayWhatIsOpen())
             Manager.Show2ButtonDialog<Common2ButtonDialog>("WORD_LEFT_ROOM", "MSG_LEFT_ROOM", "WORD_LEFT_ROOM", "WORD_CANCEL", () => OnLeave?.Invoke());
     }
+
+    private static bool PutAwayWhatIsOpen() =>
+        Manager.GetLayerComponent<ScreenLayerVirtualLiveLobby>(MenuScreenType.VirtualLiveLobby)?.PutDrawersAway() is true
+        || Manager.GetLayerComponent<ScreenLayerVirtualLiveLobbyHUD>(MenuScreenType.VirtualLiveLobbyHUD)?.PutPlayerInfoAway() is true;
 
     /// <summary>How loud everything is.</summary>
     public void OnClickSettings() => Manager.Show1ButtonDialog<OptionDialog>()?.Setup(OptionDialog.Page.Volume);

@@ -56,8 +56,7 @@ public sealed class VirtualLiveLobbyInputHandler : Component
 
     private void OnPointerDownGround(PointerEvent pointer)
     {
-        if (layerHUD.IsShowPlayerInfo) layerHUD.HidePlayerInfo();
-        else isGroundTap = gestureListener.TouchCount <= 1;
+        if (!layerHUD.PutPlayerInfoAway()) isGroundTap = gestureListener.TouchCount <= 1;
     }
 
     private void OnPointerUpGround(PointerEvent pointer)

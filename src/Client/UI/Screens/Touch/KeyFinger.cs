@@ -134,7 +134,7 @@ public sealed partial class KeyFinger : Component
         var place = new Rect(min, max - min);
         ring.RectTransform.AnchoredPosition = ScreenManager.Instance.ToCanvas(place.Center);
         ring.RectTransform.Size = place.Size * ScreenManager.Instance.ScreenToUIRatio;
-        if (sought is null) shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
+        if (sought is null) shown.Follower?.FollowKeys(place.Center);
     }
 
     /// <summary>In every frame. What follows is rare, and may make garbage.</summary>

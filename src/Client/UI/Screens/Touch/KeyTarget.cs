@@ -65,6 +65,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
 
     public bool CanTouch => Spot is not null;
 
+    /// <summary>What can bring more of the world round it into the window, if anything.</summary>
+    public IFollowsKeys? Follower => Shown.GetComponentInParent<IFollowsKeys>() ?? Eye.GetComponent<IFollowsKeys>();
+
     /// <summary>Where a finger can touch it, if anywhere.</summary>
     public Vector2? Spot
     {

@@ -56,6 +56,14 @@ public sealed class ScreenLayerVirtualLiveLobbyHUD : ScreenLayer
 
     public void HidePlayerInfo() => playerInfo.OrNone()?.Close();
 
+    /// <summary>False when there was nothing to see of it.</summary>
+    public bool PutPlayerInfoAway()
+    {
+        bool wasShown = IsShowPlayerInfo;
+        HidePlayerInfo();
+        return wasShown;
+    }
+
     public VirtualLiveLobbyIconView SetupIconView(VirtualLiveLobbyIcon icon)
     {
         VirtualLiveLobbyIconView view = Templates.Create<VirtualLiveLobbyIconView>(iconRoot);
