@@ -41,6 +41,25 @@ public sealed class SquareVisitorsTests : ServedTest
     }
 
     [Fact]
+    public void A_balloon_at_the_edge_points_to_whoever_speaks()
+    {
+        using PlayedGame game = Meet();
+        IVirtualLivePlayer visitor = People.Players.Single(it => it.UserId == ann.Me.UserId);
+        foreach (int side in (int[])[-1, 1])
+        {
+            Transform eye = Square.LobbyCamera.ViewCamera.Transform;
+            ann.Say(RoomHubCalls.Move, View, Place(People.MyPlayer!.Transform.Position + eye.Right * 3.5f * side));
+            game.Wait(5);
+            ann.Call(RemoteCallNames.RoomChat, CallTarget.All, $"See you inside on the side {side}!", TimeUtility.GetCurrentTimestamp());
+            game.Until(() => BalloonText(game).Contains($"{side}!"));
+            game.Wait(0.5);
+            VirtualLiveLobbyChatBalloon balloon = game.FindAll<VirtualLiveLobbyChatBalloon>().Single();
+            float tail = balloon.GetComponentsInChildren<Box>().Single(static it => it.SceneObject.Name == "tail").RectTransform.AnchoredPosition.X;
+            Assert.True(tail * side > 50, $"{tail} for somebody at {balloon.LobbyToUIPosition(visitor.Transform.Position)}");
+        }
+    }
+
+    [Fact]
     public void Keys_find_who_stands_there_and_each_profile_bears_its_own_name()
     {
         using PlayedGame game = Meet();

@@ -80,6 +80,20 @@ public sealed class KeyFingerTests : ServedTest
     }
 
     [Fact]
+    public void On_the_map_names_stand_in_no_rows()
+    {
+        using PlayedGame game = Open("Worldmap");
+        Begin(game);
+        WorldMapArea known = game.FindAll<WorldMapArea>().Single();
+        WorldMapArea[] places = [Templates.Create<WorldMapArea>(known.SceneObject.Parent!), Templates.Create<WorldMapArea>(known.SceneObject.Parent!)];
+        places[1].Transform.LocalPosition = new Vector3(-430, -170, 0);
+        known.SceneObject.SetActive(false);
+        PressUntil(game, Key.Tab, () => Held(game)?.GetComponentInParent<WorldMapArea>() == places[0]);
+        game.Press(Key.Left);
+        Assert.Equal(places[1], Held(game)?.GetComponentInParent<WorldMapArea>());
+    }
+
+    [Fact]
     public void Back_from_the_map_the_ring_leaves_its_places()
     {
         using PlayedGame game = Open("Worldmap");

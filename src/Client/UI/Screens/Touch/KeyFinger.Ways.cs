@@ -98,7 +98,7 @@ public sealed partial class KeyFinger
         float Ahead(KeyTarget it) => (it.Place.Center.X - at.Center.X) * way.X;
 
         // To the side, the ring stays in its row, and up or down it leaves it. In the world there are none.
-        bool IsOnWay(KeyTarget it) => from.Shown is BoxCollider || it.Shown is BoxCollider || IsInRow(at, it.Place) == (way.X != 0);
+        bool IsOnWay(KeyTarget it) => from.Shown is BoxCollider || it.Shown is BoxCollider || (from.IsSignOfWorld && it.IsSignOfWorld) || IsInRow(at, it.Place) == (way.X != 0);
     }
 
     private static bool IsInRow(Rect from, Rect to) =>

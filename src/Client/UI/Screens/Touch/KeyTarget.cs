@@ -68,6 +68,9 @@ public sealed record KeyTarget(Component Shown, Camera Eye)
     /// <summary>What can bring more of the world round it into the window, if anything.</summary>
     public IFollowsKeys? Follower => Shown.GetComponentInParent<IFollowsKeys>() ?? Eye.GetComponent<IFollowsKeys>();
 
+    /// <summary>A name on the map, say. It lies where the world has its place.</summary>
+    public bool IsSignOfWorld => Shown.GetComponentInParent<IFollowsKeys>() is not null;
+
     /// <summary>Where a finger can touch it, if anywhere.</summary>
     public Vector2? Spot
     {

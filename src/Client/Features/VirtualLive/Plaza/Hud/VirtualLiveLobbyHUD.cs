@@ -6,6 +6,10 @@ public abstract class VirtualLiveLobbyHUD : Component
     /// <summary>So far from the edge everything can be read.</summary>
     private const float Edge = 24, Header = 116;
 
+    /// <summary>Of a balloon: how near to its side the tail may come.</summary>
+    private const float TailRoom = 60;
+
+    [Part] private readonly RectTransform? tail = null;
     private VirtualLiveLobbyCamera? lobbyCamera;
 
     public RectTransform RectTransform => (RectTransform)Transform;
@@ -34,14 +38,16 @@ public abstract class VirtualLiveLobbyHUD : Component
         return lobbyCamera!.ToWorld(new Vector3(pixel, place.Z));
     }
 
-    /// <summary>What stands behind the camera is not seen.</summary>
+    /// <summary>What stands behind the camera is not seen. A balloon that stays inside the screen points to its place all the same.</summary>
     protected void Follow(Vector3 world)
     {
         Vector3 place = LobbyToUIPosition(world);
         Depth = place.Z;
         if (place.Z <= 0) place.Y = 10_000;
         Vector2 room = ScreenManager.Instance.ContentSize / 2 - new Vector2(HalfWidth + Edge, Height + Header);
-        if (HalfWidth > 0 && place.Z > 0) place.X = Math.Clamp(place.X, -room.X, room.X);
+        float x = place.X, tailRoom = MathF.Max(HalfWidth - TailRoom, 0);
+        if (HalfWidth > 0 && place.Z > 0) place.X = Math.Clamp(x, -room.X, room.X);
+        if (tail is not null) tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(x - place.X, -tailRoom, tailRoom) };
         if (Height > 0 && place.Z > 0) place.Y = Math.Min(place.Y, room.Y);
         RectTransform.AnchoredPosition = place.AsVector2();
     }
