@@ -12,8 +12,8 @@ public sealed class PartyEveningTests : ServedTest
     /// <summary>Each time somebody else walks behind the result.</summary>
     private const int OfTown = 10;
 
-    /// <summary>Handlers of each part that more people in town consist of. All other parts are the same by name.</summary>
-    private const int OfOthers = 2;
+    /// <summary>More people in town consist of parts, with handlers of their own, and bring bundles along. All other parts are the same by name.</summary>
+    private const int HandlersOfPart = 2, PartsOfSomebody = 50, BundlesOfSomebody = 4;
 
     /// <summary>VELMO_ROUNDS=10 asks for a long evening.</summary>
     private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("VELMO_ROUNDS") ?? "3");
@@ -128,9 +128,10 @@ public sealed class PartyEveningTests : ServedTest
         Assert.All(alive[2..], it =>
         {
             Assert.Equal([], second.Names.Except(it.Names).Concat(it.Names.Except(second.Names)));
+            int parts = Math.Max(it.Game.Components - second.Game.Components, 0), files = OfTown + parts * BundlesOfSomebody / PartsOfSomebody;
             Assert.True(
-                it.Game.Textures <= second.Game.Textures + OfTown && it.Game.Sounds <= second.Game.Sounds + OfTown && it.Game.Bundles <= second.Game.Bundles + OfTown
-                    && it.Game.Handlers <= second.Game.Handlers + 10 * OfTown + OfOthers * Math.Max(it.Game.Components - second.Game.Components, 0) && it.ServerTimers <= second.ServerTimers + OfTown,
+                it.Game.Textures <= second.Game.Textures + files && it.Game.Sounds <= second.Game.Sounds + OfTown && it.Game.Bundles <= second.Game.Bundles + files
+                    && it.Game.Handlers <= second.Game.Handlers + 10 * OfTown + HandlersOfPart * parts && it.ServerTimers <= second.ServerTimers + OfTown,
                 $"{second} became {it}");
         });
     }
